@@ -29,6 +29,7 @@ partial class BoardGame
     /// Throws one thing for each unit onto the tiles, where it waits for the piece. Ends when all are on their way.
     public Task SpawnItemOnBoard(IEconomyItem item)
     {
+        // Only the developer menu throws things, so in a player's log this would be an error.
         Log.Error($"SpawnItemOnBoard {item.TypeName} {item.Amount}");
         var places = _boardData.Tiles.Where(tile => AllowedLandingTiles.Contains(tile.TileType)).ToArray();
         if (places.Length == 0 || item.Amount < 1)

@@ -8,7 +8,7 @@ partial class BoardGame
     /// How far inside the loop a local stands from her tile, which stays free for the piece.
     const float LocalDistance = 0.69f;
 
-    /// In the far row she would hide her tile from there, so she stands this far behind it, on the board's rim.
+    /// In the far row she would hide her tile if she stood inside, so there she stands this far behind it, on the board's rim.
     const float LocalBehind = 0.5f;
 
     /// Seconds before the landmark leaves its stand, and until the next one comes.

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What follows from a right answer, and from a wrong one.
 partial class BoardViewController
 {
-    /// Until when the life buoy is not offered again, in seconds of the service's time.
+    /// Until when the life buoy is not offered again, in seconds of the service's time. As a float it is right to a minute or so.
     const string LifeBuoyCooldown = "LifeBuoyRewardedAdCooldown";
 
     /// Event points for a right answer; the second grow with the multiplier.

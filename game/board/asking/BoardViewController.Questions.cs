@@ -70,6 +70,7 @@ partial class BoardViewController
     /// Asks about any city of the world. It is the only kind of question that is fetched while the player waits.
     public async Task LoadWorldQuestion()
     {
+        // When not even a city's question has come, the service would not answer now either.
         if (_cachedCityQuestion == null)
             return;
         Log.Info("LoadWorldQuestion");
@@ -151,7 +152,8 @@ partial class BoardViewController
         }
     }
 
-    /// A card of the pile turns into the question. None when the screen has ended without an answer.
+    /// A card of the pile turns into the question. None when the screen has ended without an answer, and an empty list for a wrong one:
+    /// so a question that pays nothing still needs a reward, of amount 0.
     /// The screen may stay for long after a right one, to celebrate her knowledge; `pay` comes at the tap, so that what she has earned is hers meanwhile.
     async Task<List<IEconomyItem>?> Ask(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, CardStack cards,
         Action<List<IEconomyItem>>? pay = null)

@@ -88,7 +88,7 @@ partial class BoardCamera
     public Task<BoardGameTileView?> WaitForTileClicked(CancellationToken token, BoardGame board) => WaitForTap(
         () => _cam.Through(InputHandler.GetPosition()).OnPlane(board.WorldPosition.Y) is { } point ? GetClosestTile(point, board) : null, token);
 
-    /// The same for whatever stands on the board and may be hit.
+    /// The same for whatever stands on the board and may be hit. Here a press that has begun counts, even if the wait is cancelled during it.
     public Task<T?> WaitForClicked<T>(CancellationToken token) where T : Node3D =>
         WaitForTap(() => _cam.Pick(InputHandler.GetPosition()) as T, token, pressOutlastsToken: true);
 
@@ -106,6 +106,7 @@ partial class BoardCamera
         foreach (var tile in board.TilePool.GetItemViews().OfType<BoardGameTileView>())
         {
             var distance = Vector3.Distance(point, tile.WorldPosition with { Y = board.WorldPosition.Y });
+            // A raised tile wins against a lower one beside it.
             if (tile.Shown && distance < TileRadius && distance - tile.Position.Y < best)
             {
                 closest = tile;

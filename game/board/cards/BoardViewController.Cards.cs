@@ -5,8 +5,8 @@ partial class BoardViewController
 {
     const float CardFlight = 0.8f, Dimming = 0.3f;
 
-    /// The card flies to its place on the canvas while `show` opens the screen.
-    /// Whatever becomes of that, a new card grows under the pile. It flies `pause` seconds after it was taken.
+    /// `pause` seconds after it was taken the card flies to its place on the canvas, while `show` opens the screen.
+    /// Whatever becomes of that, a new card grows under the pile.
     async Task WithCard(CardStack cards, Func<(Vector2 Middle, float Height)> place, bool darken, Func<CardItemView, Task> show, float pause = 0)
     {
         cards.AnimatedTakeCards(1);

@@ -20,7 +20,7 @@ static class RestingPlace
            select new Vector2(x, z),
     ];
 
-    /// The free spot nearest to the wanted one. What stands hides the lawn behind it, a little farther than it is high.
+    /// The free spot nearest to the wanted one. What stands hides a die behind it, a little farther than it is high.
     public static Vector2 Near(Vector2 wanted, Vector2 ahead, IReadOnlyList<Obstacle> standing, bool oval)
     {
         return Spots.Where(place => (!oval || (place / OvalLawn).Length() < 1) && !standing.Any(it => Covers(it, place)))

@@ -123,7 +123,7 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
         {
             ActiveStateChanger.SetStateAnimated(false, this);
 
-            // Only a bubble that is switched off gives the job's tokens back to the question screen.
+            // As long as the bubble is on, the job's tokens fly to it, also those of the question screen.
             this.Play(new Clip("Leave", TransitionDuration)).Then(() => Active = false);
         }
     }

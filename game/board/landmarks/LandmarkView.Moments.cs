@@ -80,7 +80,7 @@ partial class LandmarkView
     /// Comes, stays and goes within so many seconds.
     static Task Flash(Node2D moment, float seconds, CancellationToken token)
     {
-        // A cover dims by its own alpha: on the veil of a fading parent it would not see the board.
+        // A parent that fades is drawn on a layer of its own, where a cover would not see the board. So each part fades by itself.
         Action<float> fade = alpha =>
         {
             foreach (var part in moment.Find<Cover>() != null ? moment.Children.OfType<Node2D>() : [moment])

@@ -68,7 +68,7 @@ public sealed class BriefcaseAnimatedParticleController : Node3D
 
     public void PlayClose() => _lid.Play(_close);
 
-    /// A token has arrived.
+    /// A star has arrived.
     public void LetInTile() => _lid.Play(_letIn);
 
     protected override void Destroyed()

@@ -125,7 +125,7 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
         return way == Vector3.Zero ? null : PlayerModel.TurnTo(Calc.Looking(way, Vector3.UnitY), duration);
     }
 
-    /// One hop for each tile, looking at the one behind it.
+    /// One hop for each tile, looking at the one after it.
     public void Walk(IEnumerable<(BaseTileView Tile, BaseTileView? After)> way, Action arrived)
     {
         _moving?.Finish();

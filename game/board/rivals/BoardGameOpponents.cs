@@ -86,6 +86,7 @@ public sealed class BoardGameOpponents : Node3D
         for (var i = 0; i < opponents.Count; i++)
         {
             var other = opponents[i].BoardGameUsername;
+            // Those before it have their place, and so has any that lies beside its piece.
             var isPlaced = i < index || (i > index && other.Storey < 0);
             if (isPlaced && other.IsInTheWayOf(opponents[index].BoardGameUsername, storey))
                 return true;

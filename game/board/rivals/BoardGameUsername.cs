@@ -81,7 +81,7 @@ public sealed class BoardGameUsername : Node3D
         && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + Gaps.S);
 
     /// Leaves the columns of buttons at the window's sides, and below them the very edge, as far as it stays at its piece.
-    /// It goes with a piece that stands under them or beyond the window.
+    /// It vanishes while its piece stands under them or beyond the window.
     public void LeaveColumns()
     {
         var (aside, side, fits) = FindRoom();

@@ -10,6 +10,7 @@ partial class BoardViewController
     public async Task PlayTileEffects(int roll, IClosableViewController parentViewController, CancellationToken token)
     {
         var tile = TileUnderPiece;
+        // A name that no kind has counts as a chance.
         var kind = tile.Kind ?? BoardGameTileType.Chance;
         if (BoardGame.IsBrickUnlocked(kind))
             await Guard.Await($"The {kind} tile failed.", () => PlayTile(kind, tile, parentViewController, token));

@@ -37,7 +37,7 @@ partial class BoardViewController
         }
     }
 
-    /// Called after each hop. `lastTile` is the tile behind the one on which the walk ends.
+    /// Called after each hop. `lastTile` is the tile after the one on which the walk ends.
     public async Task OnPassTile(TileData tileData, TileData? lastTile, bool isLastTile)
     {
         // Who walks past the question of the day chases it on.

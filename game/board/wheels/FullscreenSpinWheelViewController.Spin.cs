@@ -49,6 +49,7 @@ partial class FullscreenSpinWheelViewController
     async Task ShowSpin()
     {
         var view = View;
+        // The caller pays in this frame, before anything moves.
         await Game.NextFrame(Game.RunToken);
         view.SpinWheelItem.StopMoves();
         view.SpinWheelItem.ScaleTo(0, ButtonGrowing, Ease.InBack);

@@ -9,6 +9,8 @@ partial class QuestionViewController
     static readonly Vector2 TokenPlace = new(0, 250);
 
     JobItemConfig? _jobItemConfig;
+
+    /// False once the boss has had enough. Questions without a job leave it true.
     bool _stillHasJob;
 
     /// The balance grows during the run, with each checkpoint.

@@ -29,6 +29,7 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
         _throwRotationStateSwitcher = new(new Aim(_target));
         _target.Add(Sparks(_hitSystem, _shieldSystem, _shield));
         var locals = new Node3D();
+        // Made for a smaller scale than `LocalScale`: here the locals are larger than on the board.
         LocalsItemPool = new(locals, () => new(0.82f, scale: 1.5f));
         Children = [_ground, locals, _ballParent, _target, new Node3D { Position = BallRest, Children = [Sparks(_ballSpawnParticles, _ballHideParticles)] }];
     }

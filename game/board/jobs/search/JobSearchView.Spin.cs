@@ -38,6 +38,7 @@ partial class JobSearchView
             var rest = (i / StepsPerGear + 1 + TimeBetweenJobCurve.At((float)i / steps)) * Beat;
             await Light(rest, rest, last: i == steps - 1, token);
         }
+        // Two, so that one tap does not skip all of it.
         await Flow.SkippableDelay(Pause, token);
         await Flow.SkippableDelay(Pause, token);
         await ShowChosenJob(_jobConfigs[_randomJobIndex], token);

@@ -32,11 +32,11 @@ public sealed class DialogView : AnimationView
     public int CurrentDialogIndex { get; private set; }
     public bool Completed { get; set; }
 
-    public void Init(IReadOnlyList<string> lines, string name, Picture? cityIcon)
+    public void Init(IReadOnlyList<string> lines, string name, Picture? figure)
     {
         CurrentDialogIndex = 0;
         var bubbles = _dialogLines.GetItemViews(Bubbles);
-        bubbles[0].Init([Terms.Format("Landmark/LandmarkWelcome", name)], [false], isFirstDialog: true, cityIcon);
+        bubbles[0].Init([Terms.Format("Landmark/LandmarkWelcome", name)], [false], isFirstDialog: true, figure);
         bubbles[1].Init([lines[0], lines[1], lines[2]], [true, true, true], isFirstDialog: false, null);
         bubbles[2].Init([lines[3], lines[4], Terms.Get("Landmark/GeneralGoodluck")], [true, true, false], isFirstDialog: false, null);
         foreach (var bubble in bubbles)

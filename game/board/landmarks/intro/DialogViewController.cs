@@ -4,8 +4,8 @@ namespace Wendlow;
 public sealed class DialogViewController : ManagedViewController<DialogView>
 {
     IReadOnlyList<string> _dialogueLines = [];
-    Picture? _cityIcon;
-    string _cityName = "";
+    Picture? _figure;
+    string _landmarkName = "";
 
     public DialogViewController() => ViewLoader = ViewLoader.Template(() => new DialogView(), destroyAfterUse: true);
 
@@ -17,11 +17,11 @@ public sealed class DialogViewController : ManagedViewController<DialogView>
         ArgumentOutOfRangeException.ThrowIfLessThan(dialogueLines.Count, DialogView.Facts);
         var look = CityIconVisuals.LookOf(landmarkItem);
         _dialogueLines = dialogueLines;
-        _cityIcon = look?.Icon;
-        _cityName = look?.GetName(0) ?? "";
+        _figure = look?.Icon;
+        _landmarkName = look?.GetName(0) ?? "";
     }
 
-    public override void InitView(DialogView view) => view.Init(_dialogueLines, _cityName, _cityIcon);
+    public override void InitView(DialogView view) => view.Init(_dialogueLines, _landmarkName, _figure);
 
     public override Task InternalPush(FlowStack stack, DialogView view, CancellationToken token) => RunActions(actions =>
         actions.Add(new FlowAction(view.ContinueButton.LongPress.OnPointerDownAsync, async () =>
