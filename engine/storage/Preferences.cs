@@ -31,8 +31,6 @@ public sealed class Preferences : IDisposable
     /// Why the last write has failed; none when it has worked. `Save` tries again.
     public Exception? Failure => _failure;
 
-    public bool IsWriting => !_saved.IsCompleted;
-
     /// From now on `Player` holds the values of this player.
     public static void UsePlayer(string id) => Open.Value.UsePlayer(id);
 
@@ -81,6 +79,13 @@ public sealed class Preferences : IDisposable
         var text = Json.Write(_values);
         var before = _saved;
         _saved = Task.Run(() => Write(text, before));
+    }
+
+    /// As `Save`, but ends only when everything is on the disk or has failed.
+    public Task SaveAndWait()
+    {
+        Save();
+        return Game.Outside(_saved);
     }
 
     /// Returns when everything is on the disk.

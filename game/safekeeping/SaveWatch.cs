@@ -23,9 +23,7 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
     /// One failure may be a hiccup.
     static Exception? LastingFailure => (WendlowUserDataManager.FailedSaves >= 2 ? WendlowUserDataManager.SaveFailure : null) ?? PreferencesFailure;
 
-    bool IsSaving => !_saving.IsCompleted || Preferences.Device.IsWriting || Preferences.Player.IsWriting;
-
-    bool IsSaved => !IsSaving && Failure == null;
+    bool IsSaved => _saving.IsCompleted && Failure == null;
 
     public static void InitQuestion(ConfirmViewController question, Trouble trouble) => question.Init(Terms.Get("Unsaved/Title"),
         Label.Escape($"{Terms.Get("Unsaved/Question")}\n\n{trouble.Cause} {trouble.Advice}".Trim()), Terms.Get("Unsaved/Stay"), Terms.Get("Unsaved/Quit"));
@@ -59,11 +57,6 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
         if (failure == null || Game.RealTime < _nextRetry)
             return;
         _nextRetry = Game.RealTime + RetryInterval;
-        SavePreferences();
-    }
-
-    static void SavePreferences()
-    {
         Preferences.Device.Save();
         Preferences.Player.Save();
     }
@@ -98,10 +91,9 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
 
     async Task<bool> TrySave()
     {
-        _saving = WendlowUserDataManager.SaveToBackend(true);
-        SavePreferences();
+        _saving = Task.WhenAll(WendlowUserDataManager.SaveToBackend(true), Preferences.Device.SaveAndWait(), Preferences.Player.SaveAndWait());
         var end = Game.RealTime + Patience;
-        await Game.Until(() => !IsSaving || Game.RealTime > end, Game.RunToken);
+        await Game.Until(() => _saving.IsCompleted || Game.RealTime > end, Game.RunToken);
         return IsSaved;
     }
 
