@@ -5,6 +5,9 @@ sealed class Agenda(Documents documents, TimeProvider clock, Action<string> log)
 {
     public const string Collection = "agenda";
 
+    /// Of one kind, for one player. Eight requests for dice with five answers each are the most that somebody honest brings about.
+    const int MostReactions = 40;
+
     const long Patience = 3 * Seconds.Day, Resumption = 2 * Seconds.Day;
 
     readonly Shelf<Happening> _entries = new(documents, Collection);
@@ -27,6 +30,15 @@ sealed class Agenda(Documents documents, TimeProvider clock, Action<string> log)
     {
         _entries.Put(Key(happening), happening);
         NextDue = Math.Min(NextDue, happening.Due);
+    }
+
+    /// Plans what others do because of a player. She can give cause without end, so what is too much falls away:
+    /// everybody's next call waits until all that is due has happened.
+    public void React(Happening reaction)
+    {
+        var search = new Search(Collection);
+        search.Is(nameof(Happening.Player), reaction.Player!);
+        if (_entries.Find(search).Count(it => it.What == reaction.What) < MostReactions) Plan(reaction);
     }
 
     public void Cancel(string team, params Occasion[] except)

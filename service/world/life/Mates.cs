@@ -18,7 +18,7 @@ sealed class Mates(Teams teams, Population population, Agenda agenda)
     public void Plan(Happening reaction, IEnumerable<Person> persons, long least, long most)
     {
         if (Soonest(persons, least, most, agenda.LuckFor($"{reaction.What}")) is [var (person, time), ..])
-            agenda.Plan(reaction with { Due = time, Person = person.Id });
+            agenda.React(reaction with { Due = time, Person = person.Id });
     }
 
     /// For a planned reaction, which falls away when its person has left the team.

@@ -41,7 +41,7 @@ sealed class TeamDice(TeamServices services, Population population, Mates mates,
         var count = population.Get(request.PlayerId) == null ? luck.Between(2, Chat.MostAnswers) : luck.Between(0, MostAnswersAmongThemselves);
         var givers = mates.Soonest(mates.Of(team).Where(it => it.Id != request.PlayerId), Minute, 40 * Minute, luck);
         foreach (var (person, time) in givers.Where(it => it.Time < request.ShownUntil).Take(count))
-            agenda.Plan(new(time, Occasion.DiceGiven, team.Id, person.Id, request.PlayerId, request.Id));
+            agenda.React(new(time, Occasion.DiceGiven, team.Id, person.Id, request.PlayerId, request.Id));
     }
 
     void Give(Team team, Person giver, Happening answer, Luck luck)

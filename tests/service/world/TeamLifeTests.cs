@@ -102,6 +102,16 @@ public sealed class TeamLifeTests : IDisposable
         Assert.Empty(_world.All(TeamMemory.Collection));
     }
 
+    [Fact]
+    public void Requests_that_are_taken_back_without_end_leave_little_to_do()
+    {
+        _world.JoinTeam();
+        var before = _world.All(Agenda.Collection).Count;
+        for (var i = 0; i < 60; i++)
+            _world.Do(() => _world.Chat.Delete(_world.Chat.Post(_world.HerTeam, Her, ChatKind.Request, "", _world.GetUtcNow()).Id));
+        Assert.Equal(before + 40, _world.All(Agenda.Collection).Count);
+    }
+
     List<ChatMessage> SaidToHer(long within)
     {
         var from = _world.Now;
