@@ -9,7 +9,7 @@ partial class CityConfig
     public float CashScale { get; private set; }
     public float LocalsCashScale { get; private set; }
 
-    /// Where journeys begin, everything is cheap and quick.
+    /// In the first city of a journey the locals need fewer steps of help.
     public bool IsOnboarding { get; private set; }
 
     /// After so many rolls the player is reminded that she could help somebody, or look in on the locals.
@@ -34,7 +34,7 @@ partial class CityConfig
     public EconomyItemQuantity AttackRewardMin { get; private set; } = null!;
     public EconomyItemQuantity AttackRewardMax { get; private set; } = null!;
 
-    /// What a raid brings, and what is left of one that has failed. Drawn anew each time.
+    /// What a raid brings; one that a shield stops brings only as much as raids take. Drawn anew each time.
     public EconomyItemQuantity RandomAttackReward => Between(AttackRewardMin, AttackRewardMax);
     public EconomyItemQuantity RandomAttackMissReward => Between(AttackLossMin, AttackLossMax);
 

@@ -17,7 +17,7 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
 
     public IReadOnlyList<PinGameCountry> PinGameCountries { get; set; } = [];
 
-    /// She may have won this round; then it is used up with the result. Who quits before plays it the next time.
+    /// The round may be a prize from elsewhere. It is used up with the result, so whoever quits before plays it the next time.
     public IItemFactory Round { get; set; } = null!;
 
     /// Names what is paid. How much follows from the IQ.

@@ -159,7 +159,7 @@ partial class HomeViewController
         _economy.SetItemPriceScale(Items.SpareCash.TypeName, newest.LocalsCashScale);
     }
 
-    /// The game was closed between the last step of help and the ticket.
+    /// Where she chooses her cities the ticket comes some time after the last step of help, and the game may have closed in between.
     void MakeUpForTicket()
     {
         Log.Error("FAILSAFE: Adding golden ticket to economy");

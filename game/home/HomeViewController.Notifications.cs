@@ -23,7 +23,7 @@ partial class HomeViewController
 
     bool CanAffordLocal => LocalsTab.GetCheapestUpgradeCost() is { } cost && _economy.CanRemove(cost);
 
-    /// The badge of the current page stays as it is.
+    /// Sets the badges of the other pages, and may lead her to the locals by itself.
     public void TabNotifications()
     {
         ShowBadges();

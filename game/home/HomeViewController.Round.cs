@@ -70,7 +70,7 @@ partial class HomeViewController
 
     int MaxMultiplierIndex => WendlowUserDataManager.GetMaxDiceMultiplierIndex(_economy, Items.Dice);
 
-    /// A round that fails before the piece has its way costs nothing.
+    /// A round that fails before the piece has a new tile costs nothing.
     async Task PlayPaidRound(IEconomyItem price, CancellationToken token, int? diceThrowOverride)
     {
         var board = Journey.SaveDataForCity(_currentCityConfig!.CityId)!;

@@ -89,6 +89,7 @@ partial class HomeViewController
         if (IsDue(Tutorials.SpinWheelTriggerPreSpin))
         {
             View.ShowSpinWheelAnimation();
+            // Here and below the second call is for a lesson that waits for the same moment again. Today's does not, and nobody hears it.
             await Tutorials.SpinWheelTriggerPreSpin.Trigger(token);
             await Tutorials.SpinWheelTriggerPreSpin.Trigger(token);
         }

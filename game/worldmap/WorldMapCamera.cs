@@ -145,7 +145,7 @@ public sealed partial class WorldMapCamera : Node3D
         }
     }
 
-    void UpdateDepthOfField(float cachedFieldOfView, float? overrideFocalLength = null)
+    void UpdateDepthOfField(float seenFrom, float? overrideFocalLength = null)
     {
         if (VolumeProfile.DepthOfField is not { } blur)
             return;
@@ -153,6 +153,6 @@ public sealed partial class WorldMapCamera : Node3D
         blur.FocusDistance = overrideFocalLength ?? Distance;
         blur.GaussianStart = Distance;
         blur.GaussianEnd = Distance * 1.2f;
-        blur.FocalLength = overrideFocalLength ?? Calc.Mix(FocalLengthMinMax.X, FocalLengthMinMax.Y, Farness(cachedFieldOfView));
+        blur.FocalLength = overrideFocalLength ?? Calc.Mix(FocalLengthMinMax.X, FocalLengthMinMax.Y, Farness(seenFrom));
     }
 }

@@ -20,7 +20,7 @@ partial class WorldMapView
     Timeline? _flight;
     Tween? _turbulence;
 
-    /// Whether the player has pressed anything since the flight began.
+    /// Whether one of the two waits below has heard a press since the flight began. The flight itself does without them.
     public bool AnimationSkipped { get; private set; }
 
     /// A tap speeds up the time in the air; `ui` gets the sign for that.

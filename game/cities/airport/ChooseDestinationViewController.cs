@@ -31,6 +31,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
 
+    /// Only a new draw is animated, whatever `showAnimation` says.
     public void Init(CityConfig currentCity, IReadOnlyList<CityConfig> cityConfigs, BackgroundImageCache backgroundImageCache, bool showAnimation)
     {
         _currentCity = currentCity;

@@ -82,7 +82,7 @@ partial class CityConfigBuilder
     string GetMigrationName(long cityId) => CollectablePackMigrationInfo.FirstOrDefault(old => old.LocationId == cityId).OldName ?? "";
 }
 
-/// What has to be known about a city to become its friend, its guide, its expert.
+/// How much has to be known about a city for each of the three ranks that can be earned there.
 public readonly record struct KnowledgeTierGoal(int TierGoal1, int TierGoal2, int TierGoal3);
 
 /// The name under which a city's set of cards was once stored.

@@ -6,6 +6,7 @@ partial class CityConfigBuilder
     /// Levels are laid out for so many times the points that all cities are thought to bring.
     const int LevelsAhead = 4;
 
+    // Both hold only where the service names no scale. Those of the shipped world stand in `content/settings/cities.json`.
     static readonly int[] UsualCashScale =
         [4, 3, 2, 3, 5, .. Through(7, 15), .. Through(15, 25), 25, .. Through(25, 38), .. Through(38, 60), 60, .. Through(60, 117)];
 

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A page that leafs through the cities, and turns each landmark that has been explored to its end into a step of progress.
 public sealed class CityTabController : TabController<CityTabView>
 {
-    /// Once she has made so many steps, each further one also shows the road of the journey.
+    /// From this step on, each one also shows the road of the journey.
     const int Goal = 7;
 
     IReadOnlyList<CityConfig> _cityConfigs = [];

@@ -4,7 +4,7 @@ namespace Wendlow;
 /// It begins beside the home screen's loop, but opens screens only while the loop stands still for it, so that nothing opens over anything else.
 partial class HelpCityTabViewController
 {
-    /// Seconds without a step of help until the run begins, and again until its points fly.
+    /// Seconds without a step of help until she seems to have stopped, and then as many until the points fly.
     const float QuietTime = 2;
 
     const float ExperienceFlight = 1.5f;
@@ -101,6 +101,7 @@ partial class HelpCityTabViewController
             if (_isCurrent && _nextPage is { } page && !Home.IsLed)
                 Home.LeadTo(page);
             _nextPage = null;
+            // Points that are still in the air let the ring go when they land. On another page the home screen does.
             if (_isCurrent && _experienceFlight.IsCompleted)
                 _economy.ResumeItemUpdatedCallbacks(Home.Items.Experience, withUpdate: true);
         }
@@ -138,7 +139,7 @@ partial class HelpCityTabViewController
         return true;
     }
 
-    /// The celebration comes before the ticket, which may take the player to another city.
+    /// The celebration comes before the ticket is shown, which may take the player to another city at once.
     async Task CompleteCity()
     {
         await Task.WhenAll(Wait(0.6f), _lastPurchase);

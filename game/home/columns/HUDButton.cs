@@ -68,7 +68,7 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
 
     public virtual FeatureContentTuple GetItem() => _item;
 
-    /// The badge is right before the screen opens.
+    /// Brings the badge up to date before the screen opens.
     public virtual void RegisterCallback(Action<IClickableItemView>? action) => _listeners.Add(() =>
     {
         UpdateNotification();

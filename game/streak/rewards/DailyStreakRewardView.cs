@@ -30,7 +30,10 @@ public sealed class DailyStreakRewardView : View
 
     public TierItem? RewardTier { get; private set; }
     public StarDestinationRewardItem? StarDestinationRewardItem { get; private set; }
+
+    /// Its goal, by which a track marks what it has paid.
     public int TierIndex { get; private set; }
+
     public Node2D EconomyItemTransform => _rows;
 
     public void Init(TierItem? tierItem, int tierIndex, bool locked)

@@ -137,6 +137,7 @@ public sealed class DailyStreakRewardsView : View
     /// The three stations in sight.
     public readonly record struct TrackState(TierItem? LastClaimed, TierItem? Next, TierItem? AfterNext)
     {
+        // The numbers stand in for goals that are not there.
         public int LastClaimedGoal => LastClaimed?.TierGoal ?? 0;
         public int NextGoal => Next?.TierGoal ?? 5;
         public int AfterNextGoal => AfterNext?.TierGoal ?? 10;

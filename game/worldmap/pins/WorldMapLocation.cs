@@ -15,7 +15,7 @@ public sealed partial class WorldMapLocation : WorldMapClickable
 
     public CityConfig CityConfig { get; private set; } = null!;
 
-    /// Whether the map was opened to fly.
+    /// As `Init` was told. The pin looks the same either way.
     public bool IsTraveling { get; private set; }
 
     public void Init(CityConfig cityConfig, BackgroundImageCache imageCache, bool isTraveling)

@@ -12,6 +12,7 @@ public sealed class SightsItemConfig : CityItemConfig<SightsItemVisuals>, IRenam
         TypeName = $"landmark_{data.Id}";
         MigrationTypeName1 = $"sight_{cityId}_{index}";
         MigrationTypeName2 = $"sight_{data.WDLandmarkId}";
+        // One is enough to own it. Only `CityTabController`, a page for developers, waits for the cap.
         MaxAmount = 100;
         MakeVisuals(visualTemplates, template => new(data.Name, data.IntroTexts, template, template.ContextName switch
         {
