@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Pages among the player's preferences on this machine, for programs without a service.
+/// Pages among the player's preferences on this machine, for programs without a service. A text that was never written is "{}" here.
 public sealed class PlayerPrefsSaveData : ISaveData
 {
     readonly Dictionary<string, object?> _cachedData = [];

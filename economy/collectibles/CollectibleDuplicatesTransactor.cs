@@ -41,6 +41,7 @@ public sealed class CollectibleDuplicatesTransactor
 
     public IEconomyItem GetItem(IItemFactory itemFactory)
     {
+        // Single pieces come one by one: only the first of a type is no spare.
         var met = new HashSet<string>();
         var spares = _economy.GetItems(_counted).Sum(item => met.Add(item.TypeName) ? Math.Max(0, item.Amount - 1) : item.Amount);
         return new CurrencyItem(spares, itemFactory.TypeName);

@@ -16,7 +16,7 @@ public sealed class CosmeticProductItemFactory(Cosmetic cosmetic) : IProductItem
 
     public IProductItem Create() => Product(CreatePrice(), TrackingPaymentType);
 
-    /// One, whatever the amount.
+    /// One, whatever the amount. The statistics count these apart, by the right spelling.
     public IEconomyItem Create(int amount) => Product(CreatePrice(), "CosmeticProduct");
 
     public IProductItem CreateOffer() => Product(CreateOfferPrice(), TrackingPaymentType);

@@ -9,6 +9,7 @@ public abstract class BaseCappedItemTransactor<TItem, TConfig> : UserDataItemTra
 
     protected Economy Economy { get; private set; } = null!;
 
+    /// The lower limit, too, holds from the next addition on.
     protected override bool KeepsStoredDebts => true;
 
     public virtual void Init(Economy economy, IEnumerable<TConfig> cappedItemConfigs)

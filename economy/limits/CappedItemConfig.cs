@@ -5,7 +5,7 @@ public class CappedItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
 {
     public int Cap { get; set; } = 100;
 
-    /// The type that is used when this one is full, or before it.
+    /// The same thing without a cap: it takes what has no room here, and counts with this one.
     public ScriptableObjectItemConfig? CombinedItemConfig { get; set; }
 
     public virtual int MaxAmount => OverriddenCap != 0 ? OverriddenCap : Cap;

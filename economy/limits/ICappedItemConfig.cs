@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// An item type of which nobody can have more than so many.
+/// An item type that has a maximum.
 public interface ICappedItemConfig : IItemFactory
 {
     int MaxAmount { get; }

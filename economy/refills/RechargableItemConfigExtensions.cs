@@ -7,7 +7,7 @@ public static class RechargableItemConfigExtensions
     {
         public bool IsFull(ITimeRechargingEconomyItem item) => item.Amount >= config.MaxAmount;
 
-        /// When the next step is done. For a full balance, and below for a target that is reached, this lies in the past.
+        /// When the next step is done. For a full balance this lies in the past, as `TimeTarget` does for a target that is reached.
         public DateTime TimeNext(ITimeRechargingEconomyItem item) => At(item, config.IsFull(item) ? 0 : config.TimePerUnit.Ticks);
 
         public DateTime TimeFull(ITimeRechargingEconomyItem item) => config.TimeTarget(item, config.MaxAmount);

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Keeps balances that grow back. What a step lacks when the game is closed goes on counting.
+/// Keeps balances that grow back. Their time goes on while the game is closed.
 public class RechargingItemTransactor<TItem> : UserDataItemTransactor<TItem>, ITimeRechargingTransactor, IItemFactoryDependentTransactor
     where TItem : class, ITimeRechargingEconomyItem
 {

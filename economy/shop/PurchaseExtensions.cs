@@ -32,5 +32,6 @@ public static class PurchaseExtensions
         return new ProductItem(product.Amount, product.TypeName, goods, product.Price, product.TrackingPaymentType);
     }
 
+    /// Counters wait for the parts of a bundle. Of a single thing only the product itself is held back, so its counter shows it at once.
     static IEnumerable<IEconomyItem> HeldBackBy(IProductItem product) => product.ReceivedItem is IBundleItem bundle ? bundle.ChildItems : [product];
 }

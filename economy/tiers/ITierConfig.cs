@@ -11,7 +11,7 @@ public interface ITierConfig
 
     int PreviousTierIndex(float amount);
 
-    /// The first goal that is not reached; the last one when all are. What counts as knowledge gives the last one reached.
+    /// The first goal that is not reached; the last one when all are. Only the knowledge of a city gives the last one that is reached.
     int CurrentTierIndex(float amount);
 
     int NextTierIndex(float amount);

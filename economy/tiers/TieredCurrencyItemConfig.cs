@@ -77,6 +77,7 @@ public partial class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITie
     public IItemVisualConfig? GetTierVisualConfig(float amount, string context) =>
         Tiers.Count == 0 ? null : Tiers[Math.Min(CurrentTierIndex(amount), Tiers.Count - 1)].TierVisualConfigs.ForContext(context);
 
+    // This and the next one ask with a goal, which counts as reached, and so get the look of the tier after it.
     public IItemVisualConfig? GetPreviousTierVisualConfig(float amount) => GetTierVisualConfig(TierGoal(PreviousTierIndex(amount)), UsualContext);
 
     public IItemVisualConfig? GetNextTierVisualConfig(float amount) => GetTierVisualConfig(TierGoal(NextTierIndex(amount)), UsualContext);

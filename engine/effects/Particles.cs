@@ -11,7 +11,7 @@ public sealed class Particles : Node2D
     // Not the game's own chance, which decides about dice.
     readonly Chance _chance = new((uint)Random.Shared.Next());
     readonly List<Piece> _pieces = [];
-    float _emitting = float.NegativeInfinity;
+    float _emitting;
     float _due;
 
     public Particles() => Size = Vector2.Zero;

@@ -99,6 +99,7 @@ sealed class Pointing(RawInput input, Interface nodes)
             if (_dragged != null && _pressed != null && _dragged != _pressed)
             {
                 Tell(_pressed, static (node, e) => node.Hear(PointerSignal.Exit, e));
+                // Only this node was told: for its parents the pointer is still there.
                 _hovered = _pressed.Parent as Node2D;
                 _event.ClickAllowed = false;
             }

@@ -21,6 +21,7 @@ public static class Clips
         var left = earlier?.ValuesOnScreen() ?? [];
         var before = node.FindAll<Node>().ToDictionary(part => part, Pose.Of);
         HashSet<Node> moved = [];
+        // Three moments of the clip show which parts it moves.
         foreach (var time in (ReadOnlySpan<float>)[clip.Length, seconds / 2, 0])
         {
             clip.Apply(time);

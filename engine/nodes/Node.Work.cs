@@ -27,6 +27,7 @@ partial class Node
         {
             if (Now() < next)
                 return false;
+            // After a stall only the last calls are made up for.
             next = Math.Max(next + seconds, Now() - seconds);
             Guard.Call(tick);
             return false;

@@ -80,6 +80,7 @@ public sealed class Scene : Node
             return;
         _closing = true;
         Destroy();
+        // It leaves the tree after the waits for the end of the frame: whoever waits for this shall find it gone.
         await Game.EndOfFrame();
         await Game.NextFrame();
     }

@@ -14,6 +14,7 @@ public static partial class Archive
     /// In the order in which they were packed.
     public static IReadOnlyList<string> Names { get; } = File?.Entries.Select(entry => entry.FullName).ToArray() ?? [];
 
+    // Made of `Names`, so it must stand below.
     static readonly HashSet<string> Known = [.. Names];
 
     static ZipArchive? File => Opened.File;

@@ -58,6 +58,7 @@ sealed class PictureSizes(Picture picture)
     {
         var face = await picture.Decoded;
         var height = Math.Max(1, (int)MathF.Round((float)width * picture.Height / picture.Width));
+        // Full-sized pixels that are shown as they are must be lent by `Face`, or they could be freed while somebody draws them.
         var image = width < face.Width ? Reduce(face, width, height) : dieCut ? face : picture.Face;
         return dieCut ? Sticker.Make(image) : image;
     }

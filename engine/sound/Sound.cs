@@ -84,7 +84,7 @@ public sealed class Sound : IDisposable
 
     static Sound Read(string name, byte[] bytes, bool shipped)
     {
-        var length = KindOf(bytes) == ".wav" ? LengthOfWave(bytes) : Decoded(bytes);
+        var length = KindOf(bytes) == ".wav" ? LengthOfWave(bytes) : LengthOfDecoded(bytes);
         if (length <= 0)
             throw new InvalidDataException($"\"{name}\" is no sound.");
         return new(name, shipped ? bytes : Pinned(bytes), length, shipped);
@@ -107,7 +107,7 @@ public sealed class Sound : IDisposable
     /// The head of the file tells it; nothing has to be decoded.
     static float LengthOfWave(ReadOnlySpan<byte> bytes)
     {
-        var rate = 0;
+        var bytesASecond = 0;
         var at = 12;
         while (at + 8 <= bytes.Length)
         {
@@ -116,15 +116,15 @@ public sealed class Sound : IDisposable
             if (size < 0)
                 break;
             if (chunk.SequenceEqual("data"u8))
-                return rate > 0 ? Math.Min(size, bytes.Length - at - 8) / (float)rate : 0;
+                return bytesASecond > 0 ? Math.Min(size, bytes.Length - at - 8) / (float)bytesASecond : 0;
             if (chunk.SequenceEqual("fmt "u8) && at + 20 <= bytes.Length)
-                rate = BinaryPrimitives.ReadInt32LittleEndian(bytes[(at + 16)..]);
+                bytesASecond = BinaryPrimitives.ReadInt32LittleEndian(bytes[(at + 16)..]);
             at += 8 + size + (size & 1);
         }
         return 0;
     }
 
-    static float Decoded(byte[] bytes)
+    static float LengthOfDecoded(byte[] bytes)
     {
         var wave = Raylib.LoadWaveFromMemory(KindOf(bytes), bytes);
         if (!Raylib.IsWaveValid(wave))

@@ -44,7 +44,7 @@ public class Node3D : Node
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
 
-    /// Stays where it is for a node that has shrunk to nothing.
+    /// 0, 0, 0 for a node that has shrunk to nothing.
     public Vector3 ToLocal(Vector3 point) => Matrix4x4.Invert(World, out var back) ? Vector3.Transform(point, back) : Vector3.Zero;
 
     /// Turns the node's forward side into a direction; none leaves it as it is.

@@ -7,7 +7,7 @@ namespace Engine;
 /// The last word of a program that has no window to say it in.
 public static partial class Alert
 {
-    /// To the log, to the terminal, and on the desktop where a program has none.
+    /// To the log, to the terminal, and onto the desktop if there may be no terminal.
     public static void Show(string text, Exception? cause = null)
     {
         const uint ErrorSign = 0x10;

@@ -21,7 +21,7 @@ static unsafe class OpenGl
     static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> Blit =
         (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
 
-    /// Gives a buffer several samples for each pixel.
+    /// Gives a buffer its format, its size, and so many samples for each pixel; 0 makes a plain one.
     public static void Resize(uint buffer, int samples, int format, int width, int height)
     {
         Bind(Renderbuffer, buffer);

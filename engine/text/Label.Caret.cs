@@ -6,6 +6,7 @@ public partial class Label
     /// A line of no width, in the label's own drawing space, before the character at this index of the text.
     internal SKRect CaretAt(int index)
     {
+        // Asking for them has the letters laid one by one, so that each has a place.
         _ = Glyphs;
         var layout = Laid();
         var wanted = _text[..index].EnumerateRunes().Count();

@@ -6,7 +6,7 @@ namespace Engine;
 /// Cuts a text into pieces that look alike: by its tags, and by the little pictures in it.
 static partial class Markup
 {
-    /// Stands for "<" in texts that players typed, so that nobody else's list takes their words for tags.
+    /// Stands for "<" in texts that players typed, so that whatever else looks for tags finds none in their words.
     const char Bracket = '\uE03C';
 
     public static string Escape(string text) => text.Replace('<', Bracket);

@@ -29,6 +29,7 @@ public class FragmentCollectableEconomyItemView : FragmentFlightView
     {
         StartEffect?.Trigger();
         var fragments = Fragments.Items;
+        // `CollectMaxOffset`, otherwise seconds, is here the share of the duration that is left for the stragglers.
         var times = new BurstTimes(duration, BurstTimeRate, CollectOverlap, CollectMaxOffset);
         Fragments.Burst(fragments.Count > 1 ? SpreadDistance * WorldScale.X : 0, BurstTweener, times.Burst);
         foreach (var fragment in fragments)

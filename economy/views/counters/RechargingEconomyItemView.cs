@@ -78,6 +78,7 @@ public class RechargingEconomyItemView : RefreshingEconomyItemView
         _lastTimeSpan = TimeUntilNext;
         SetRemainingTime?.SetRemainingTime(_lastTimeSpan, _config);
         var fill = _config.Progress(item, Now);
+        // Between two steps it is more than its whole units, as while a number counts.
         base.SetAmount(item.Amount + fill);
         SetProgress?.SetProgress(fill);
         FullStateChanger?.SetState(_config.IsFull(item));

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// What the shader does with a part of a mesh while the viewer moves, so that hundreds of cards can stay one mesh.
+/// `follow.glsl` knows these by their numbers.
 public enum Follow
 {
     None,

@@ -70,7 +70,7 @@ public sealed class Shape
     public Shape Each(Func<Vector2, Vector2> move) =>
         new(Straight([.. _paths.Select(path => new PathD(path.Select(p => Point(move(new((float)p.x, (float)p.y))))))]));
 
-    /// One piece, with only those holes through which a finger fits.
+    /// The largest piece. Holes stay if they take at least this share of it.
     public Shape Largest(float holes = 0.04f)
     {
         if (Empty)

@@ -53,6 +53,7 @@ sealed class SceneFrame(int samples) : IDisposable
 
     uint Attach(FramebufferAttachType place, int format)
     {
+        // Raylib makes only buffers for depth. Its real format and its samples come with the next call.
         var buffer = Rlgl.LoadTextureDepth(_width, _height, true);
         OpenGl.Resize(buffer, samples, format, _width, _height);
         Rlgl.FramebufferAttach(_frame, buffer, place, FramebufferAttachTextureType.Renderbuffer, 0);

@@ -5,7 +5,9 @@ namespace Engine;
 /// Draws the scene with one shader: shadow pass, then colour pass.
 sealed class SceneRenderer
 {
-    const int ShadowSize = 1024, MostShades = 6;
+    const int ShadowSize = 1024;
+    /// As many as `scene.frag` has room for.
+    const int MostShades = 6;
     const int Front = 0, Back = 1;
 
     /// From depths of 0 to 1 to those of −1 to 1 that OpenGL wants.
