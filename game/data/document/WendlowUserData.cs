@@ -7,7 +7,7 @@ public partial class WendlowUserData : BaseUserData
     /// False in the document of somebody who has just arrived.
     public bool IsInitialized { get; set; }
 
-    /// True until the traveller has got what she starts with.
+    /// True until the traveller has got what she starts with and has arrived in her first city.
     public bool WasFirstStart { get; set; }
 
     public long UserCreated { get; set; }
@@ -19,7 +19,7 @@ public partial class WendlowUserData : BaseUserData
     public string? FacebookName { get; set; }
     public ProfileData UserProfileData { get; set; } = new();
 
-    /// 0 until there is one.
+    /// 0 for the newest of her cities.
     public int CurrentCityId { get; set; }
 
     public JourneyData CurrentJourney { get; set; } = new();

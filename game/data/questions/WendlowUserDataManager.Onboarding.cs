@@ -26,7 +26,7 @@ partial class WendlowUserDataManager
         return question;
     }
 
-    /// Called after a right answer.
+    /// Called after a right answer, which is always given in the city where she is.
     public static void RemoveOnboardingQuestion(long questionId, long cityId)
     {
         IncreaseCorrectQuestions(WendlowCityQuestionDifficulty.Onboarding);

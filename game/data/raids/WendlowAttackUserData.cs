@@ -23,7 +23,7 @@ public sealed class WendlowAttackUserData
     /// The raids that wait for her; -1 when they could not be counted.
     public int Attacks { get; set; }
 
-    /// Each raid that waits has used up a shield.
+    /// Each raid that waits has used up a shield. If they could not be counted, she passes for saved here; the service stores what is true.
     [JsonIgnore] public bool Saved => Lifebuoys - Attacks > 0;
 
     /// None for a player whom the service does not know.

@@ -65,6 +65,7 @@ partial class WendlowUserDataManager
     /// The days between the streak's last one and today: 0 if that was yesterday, -1 if it is today, less if it is still to come.
     public static int MissedDailyStreakDays() => LastStreakDate == 0 ? 0 : (Today - FromDateInt(LastStreakDate)).Days - 1;
 
+    /// From the second missed day on, and as long as there is no streak.
     public static bool MissedDailyStreak() => LastStreakDate == 0 || MissedDailyStreakDays() > 1;
 
     /// The newest run of days without a gap. Days that were made up for later do not count.

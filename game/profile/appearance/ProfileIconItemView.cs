@@ -39,6 +39,7 @@ public sealed class ProfileIconItemView : Node2D
     public static Cosmetic? GetLocalUserAvatar => AvatarOf(WendlowUserDataManager.Data.UserProfileData);
     public static SKColor GetLocalUserColor => ColorOf(WendlowUserDataManager.Data.UserProfileData);
 
+    /// Only tells the player's icons: whoever calls it stores the look.
     public static void SaveProfile(Cosmetic cosmetic, SKColor color) => Guard.CallAll(Listeners.Value, cosmetic, color);
 
     /// The player's own look always comes from her document. Without a country the flag stays as it is.

@@ -23,6 +23,7 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
     {
         view.Init();
         ListEntries(view);
+        // Apple's sign-in works only on its own phones.
         view.AppleLoginButton.Active = false;
         RefreshUI(view);
     }

@@ -12,6 +12,8 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
     public TeamMembersPopupViewController TeamMembersPopupViewController { get; set; } = null!;
     public SouvenirInfoViewController SouvenirInfoViewController { get; set; } = null!;
     public EditProfilePopupViewController EditProfilePopupViewController { get; set; } = null!;
+
+    /// The profile itself shows none of them: its flag follows from the player's code.
     public IReadOnlyList<CountryData> CountriesList { get; private set; } = [];
 
     public void Init(string playerID)

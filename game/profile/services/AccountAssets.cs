@@ -8,6 +8,7 @@ partial class Assets
 /// Signing in, the choice between two journeys, and the newsletter.
 public sealed class AccountAssets(Catalogue assets, Assets all)
 {
+    /// `LocalDiscord` takes any id.
     public DiscordConfig OlvixDiscordConfig => assets.Get<DiscordConfig>(it => it.ApplicationId = 1);
 
     public TestAccountViewController TestAccountScreen => assets.Get<TestAccountViewController>();

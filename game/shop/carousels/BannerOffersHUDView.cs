@@ -11,7 +11,7 @@ public sealed class BannerOffersHUDView : OfferListView
 
     public BannerStrip Strip { get; } = new();
 
-    /// Off: it gets no dots and does not turn by itself.
+    /// Off: it does not turn by itself.
     public bool CarouselEnabled { get => Strip.Rotates; init => Strip.Rotates = value; }
 
     public bool ShowsDots { get => Strip.ShowsDots; init => Strip.ShowsDots = value; }

@@ -37,7 +37,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         it.PassBanner = (Banner(Passes.DiamondPassProduct, Hues.Event, () => new PassBannerOfferItemView(Passes.TravelPass, Screens)), Passes.TravelPass);
     });
 
-    /// What brings dice, with the looks that the shop's banners have. Dice cost cash, and its counter leads to more of that.
+    /// What brings dice, with the looks that the shop's banners have. Dice cost cash, so she can reach the counter that leads to more of it.
     public BundlesHUDController KeepPlayingOffers => Bundles(nameof(KeepPlayingOffers),
         () => [Offers.TeamGiftsOffer.OfferItems[0], Offers.CityOffer.OfferItems[0], Offers.TeamOffer.OfferItems[0]], it =>
         {

@@ -39,7 +39,7 @@ public abstract class ProductCell : ShopBundleItemView
     /// Nobody should pay for what she has no room for.
     protected override void ShowPrice(Economy economy, IProductItem product)
     {
-        // Dice are paid like cash. A gift is something of which there is one at a time.
+        // Dice grow back too, but are paid like cash. What stands for a gift is something of which she can have only one.
         _price.RefillIsGift = economy.GetFactory(product.Price.TypeName) is RechargableItemConfig { MaxAmount: 1 };
         base.ShowPrice(economy, product);
         if (product.ReceivedItem is IBundleItem { ChildItems: [var only] } && _price.AvailableStateChanger.CurrentState

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The next city with its button, and below it all that are left, to search and sort.
 public sealed class PurchaseCityView : DOTweenViewFadeAnimation
 {
-    readonly PurchaseCityScrollerItem _currentCityItem;
+    readonly PurchaseCityScrollerItem _nextCityItem;
     readonly Field _searchField = new(Terms.Get("PurchaseCity/Search")) { Grow = 1, MaxLength = 40 };
     readonly MarkButton _searchClearButton = new(Mark.Close) { Active = false };
     readonly PushButton _sortModeButton = new(tone: Hues.Info) { Size = new(280, Sizes.SmallButton) };
@@ -19,7 +19,7 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
         var up = new MarkButton(Mark.On) { Anchor = Anchor.Center, Angle = 90, Active = false };
         var flag = new Image(Picture.Shipped("globe-showing-europe-africa")) { Solid = false, Size = new(64), Active = false };
         var star = new Image(Icons.EventScore) { Solid = false, Size = new(64) };
-        _currentCityItem = new(visuals, showsPrice: false) { Grow = 1 };
+        _nextCityItem = new(visuals, showsPrice: false) { Grow = 1 };
         _noResultsContent.Active = false;
         _listDirectionStateChanger = new(new SetEnabledStateSwitcher(down, true, false), new SetEnabledStateSwitcher(up, false, true));
         _sortModeStateChanger = new(new SetEnabledStateSwitcher(star, true, false), new SetEnabledStateSwitcher(flag, false, true));
@@ -37,7 +37,7 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
             Broad = 1760,
             Children =
             [
-                new Row(Gaps.S) { Children = [_currentCityItem, TravelButton] },
+                new Row(Gaps.S) { Children = [_nextCityItem, TravelButton] },
                 new Row(Gaps.XS)
                 {
                     Children = [_searchField, _searchClearButton, star, flag, _sortModeButton, new Node2D { Size = new(84), Children = [down, up] }],
@@ -69,7 +69,7 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
     public void RefreshList(CityConfig nextCity, IReadOnlyList<CityConfig>? otherCities)
     {
         ScrollerPool.SetData(otherCities);
-        _currentCityItem.Init(nextCity, 0);
+        _nextCityItem.Init(nextCity, 0);
     }
 
     public void ClearSearch()

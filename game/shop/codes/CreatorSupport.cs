@@ -24,10 +24,5 @@ public static class CreatorSupport
         new SetI2TermStateSwitcher(button.Find<Label>()!, "Creators/Support", "Creators/Stop") { Duration = 0 },
         new SetColorStateSwitcher(() => button.Tone, tone => button.Tone = tone, Hues.Go, Hues.Info) { Duration = 0 });
 
-    public static void Show(this BoolStateChanger look, bool animated, Node runner)
-    {
-        if (animated)
-            look.SetStateAnimated(IsActive, runner);
-        look.SetState(IsActive);
-    }
+    public static void Show(this BoolStateChanger look, bool animated, Node runner) => look.Set(IsActive, animated, runner);
 }

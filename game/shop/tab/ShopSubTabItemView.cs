@@ -39,6 +39,7 @@ public sealed class ShopSubTabItemView : Node2D, IClickableItemView, IItemView<S
 
     public void UnregisterCallback() => _callback = null;
 
+    /// So all buttons are equally wide, however long their texts.
     protected override Vector2 MeasureContent(float maxWidth) => default;
 
     sealed class Slab(Label title) : VistrelButtonSelectable

@@ -3,7 +3,7 @@ using static Wendlow.RatePopupView.RatePopupViewState;
 
 namespace Wendlow;
 
-/// Asks for a rating. Each answer says how long, and for how many cities, the player is left in peace.
+/// Asks for a rating. Who goes to give one may be asked again after two weeks; any other answer says how long, and for how many cities, she is left in peace.
 public sealed class RatePopupViewController : ManagedViewController<RatePopupView>
 {
     const string BoardsKey = "RequiredCompletedBoards", NextTimeKey = "RatePopupNextTime", LastSeenKey = "RatePopupLastSeen", VersionKey = "LastVersionRated";

@@ -50,6 +50,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
             RefreshAfter(Newsletter.IsNewsletterClaimed()).Forget();
             await RunActions(actions =>
             {
+                // It runs on the menu's level of the stack, so this closes the menu, and the popup with it.
                 actions.OnBack(() => FlowActions.CloseCurrentViewAction?.Invoke());
                 actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
                 actions.Add(new FlowAction(view.ClaimButton.OnClickAsync, () => Leavable.Await(() => Claim(view, reward), view.CloseButton, Close, token)));
