@@ -8,7 +8,9 @@ partial class WendlowUserData
 /// The player in events.
 partial class WendlowUserDataManager
 {
+    /// The service knows the event by this id.
     const long AllCitiesEventId = 13371337;
+
     const int CityGroupSize = 3;
 
     public static WendlowEventUserData MinifiedData => new(UserData);

@@ -19,6 +19,7 @@ public sealed class SurplusCurrencyTransactor : IItemTransactor, IEconomyDepende
 
     public IEconomyItem GetItem(IItemFactory itemFactory) => itemFactory.Create(itemFactory is ISurplusCurrencyConfig surplus ? Now(surplus) : 0);
 
+    /// Not all of it can be taken: something has to be left.
     public bool CanRemove(IEconomyItem item) => SurplusOf(item) is { } surplus && item.Amount < Now(surplus);
 
     public void Add(IEconomyItem item) => Forward(item, _economy.AddItem);

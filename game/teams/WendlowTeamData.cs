@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What this game keeps of a team. The members' names are stored.
+/// What this game keeps of a team. The properties' names are stored.
 public sealed class WendlowTeamData : BaseTeamData, ITypedObject
 {
     /// Which badge it has.

@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// What every team has, whatever the game. The members' names are stored and never change.
+/// What every team has, whatever the game. The properties' names are stored and never change.
 public class BaseTeamData
 {
     /// The record as the service last had it, if this copy came from there.

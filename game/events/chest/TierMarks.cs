@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The goals of the chest side by side, each with a mark that shows once it is reached.
 public sealed class TierMarks : Row
 {
-    readonly List<Node2D> _arrows = [];
+    readonly List<Node2D> _ticks = [];
 
     public TierMarks(IReadOnlyList<TierItem> tiers) : base(Gaps.S)
     {
@@ -14,7 +14,7 @@ public sealed class TierMarks : Row
             var goal = new Chip { Text = $"{tier.TierGoal}", Tone = Hues.Event };
             goal.Add(mark);
             Add(goal);
-            _arrows.Add(mark);
+            _ticks.Add(mark);
         }
     }
 
@@ -27,7 +27,7 @@ public sealed class TierMarks : Row
 
     public void Show(int reached)
     {
-        foreach (var (tier, arrow) in _arrows.Index())
-            arrow.Active = tier < reached;
+        foreach (var (tier, tick) in _ticks.Index())
+            tick.Active = tier < reached;
     }
 }

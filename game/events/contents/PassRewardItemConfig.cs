@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// A bar that buys one reward after the other. Its level is the place of the next reward, and its cap what that costs.
+/// No event has one yet; `RewardLadderItemConfig` does the same for the commerce quest.
 public sealed class PassRewardItemConfig : CappedByLevelItemConfig
 {
     public IReadOnlyList<EconomyItemReward> Rewards { get; set; } = [];

@@ -32,6 +32,7 @@ public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewContro
 
     public void SetTopPlayerRewards() => View.SetTopPlayerRewards(FeatureContent?.GetEventRewardsPlayers());
 
+    /// Leaves the board as it usually looks, whoever had turned the camera or sent the counters away.
     protected override async Task Hide(CancellationToken token)
     {
         await PayResult(_rewards, Reason, base.Hide(token), token);

@@ -117,6 +117,7 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
     {
         PremiumStateChanger.SetState(pass.AllTierGroupsUnlocked());
         SetColors(pass.GetMainColor(), pass.GetSecondaryColor());
+        // A pass without a backdrop has no picture on its banner either.
         if (pass.GetBackgroundURL() != null)
             _passImage.Init(WendlowManager.TempImageCache, pass.GetBannerURL());
         if (pass.PassData is { } data)

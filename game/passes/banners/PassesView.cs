@@ -11,7 +11,7 @@ public sealed class PassesView : DOTweenViewPopupAnimation
     {
         var active = new Column(0);
         var upcoming = new Column(0);
-        var lists = new ScrollView { Height = 2 * PassBannerItemView.BannerHeight, Children = [new Column(0) { Children = [active, upcoming] }] };
+        var lists = new ScrollView { Height = 2 * PassBannerItemView.BannerHeight, Content = new Column(0) { Children = [active, upcoming] } };
         PassItemViewPool = new(active);
         UpcomingPassItemViewPool = new(upcoming);
         _activePassesStateChanger = new(

@@ -6,7 +6,7 @@ public sealed class PassOfferViewController : WalletShopViewController
     const string Cash = "Cash";
 
     /// The end of the season in which the popup was opened, in Unix seconds.
-    long _purchaseTime = -1;
+    long _seasonEnd = -1;
 
     public PassOfferViewController()
     {
@@ -27,12 +27,12 @@ public sealed class PassOfferViewController : WalletShopViewController
     public IPeriodConfig? TimedFeature => OfferFeatureController.GetActiveFeatures()
         .Where(pair => pair.TypeName == PassEventContent.TypeName).Select(pair => pair.Feature).OfType<IPeriodConfig>().FirstOrDefault();
 
-    protected override bool IsOver => OlvixApi.AssumedBackendTime.ToUnixTimestamp() >= _purchaseTime;
+    protected override bool IsOver => OlvixApi.AssumedBackendTime.ToUnixTimestamp() >= _seasonEnd;
 
     public override void InitView(ShopView view)
     {
         Init(Wallet.Economy, [Tier1Product.Create(1), Tier2Product.Create(1), Tier3Product.Create(1)]);
-        _purchaseTime = TimedFeature?.EndTime(OlvixApi.AssumedBackendTime).ToUnixTimestamp() ?? -1;
+        _seasonEnd = TimedFeature?.EndTime(OlvixApi.AssumedBackendTime).ToUnixTimestamp() ?? -1;
         var refusal = IsOver || !PassEventContent.IsUnlocked ? "Pass/NoSeason"
             : WendlowUserDataManager.GetPassTierType() == PassTierType.Tier2 ? "Pass/AllOpen"
             : null;
@@ -72,7 +72,7 @@ public sealed class PassOfferViewController : WalletShopViewController
             actions.Add(new FlowAction(button.OnClickAsync, ClickedInfoButton));
     }
 
-    protected override void CountPurchase(BaseShopItemView cell, IProductItem product) => WendlowUserDataManager.PurchasedPassExpiresAt = _purchaseTime;
+    protected override void CountPurchase(BaseShopItemView cell, IProductItem product) => WendlowUserDataManager.PurchasedPassExpiresAt = _seasonEnd;
 
     /// The counters go on first: the team may be slow to answer, or not answer at all.
     protected override async Task EndPurchase(bool success, BaseShopItemView cell, IProductItem product)

@@ -23,6 +23,7 @@ public sealed class PassExpireView : DOTweenViewPopupAnimation
 
     public void Init(int passId)
     {
+        // A moment that has passed, so that the timer says that the time is over.
         _timerText.Init(DeviceClock.Local.AddDays(-1));
         _seasonEndedText.Text = Terms.Format("PassEnded", passId);
     }

@@ -74,6 +74,7 @@ public sealed class TeamChatView : View
     public void UpdateMessages(IEnumerable<TeamChatMessage> chatMessages, WendlowTeamData teamData)
     {
         var follows = _followsNewest || AtTheEnd;
+        // Turned round as a whole, since the service has put the newest first within a second, too.
         var oldestFirst = chatMessages.OrderByDescending(message => message.Created).Reverse().DistinctBy(message => message.Id).ToList();
         foreach (var gone in Messages.GetItemViews().ExceptBy(oldestFirst.Select(message => message.Id), view => view.GetItem()!.Id).ToArray())
             Messages.GiveBack(gone, hard: true);

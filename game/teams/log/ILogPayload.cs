@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The details of an entry in a team's log. The members' names are stored.
+/// The details of an entry in a team's log. The properties' names are stored.
 public interface ILogPayload;
 
 public class CityPayload : ILogPayload

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Wendlow;
 
-/// One thing that a member of a team did. The members' names and the types' numbers are stored.
+/// One thing that a member of a team did. The properties' names and the types' numbers are stored.
 public sealed partial class TeamLogEntryData
 {
     public enum LogEntryType

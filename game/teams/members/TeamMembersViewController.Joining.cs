@@ -43,7 +43,7 @@ partial class TeamMembersViewController
     {
         if (await Try(View.CancelJoinButton, () => Teams.CancelRequestToJoinTeam(Team.Id!)))
             Team.PendingPlayers?.Remove(Me);
-        // The team stays in sight, so that she can ask again. Its page would take her for thrown out.
+        // The team stays in sight, so that she can ask again. The tab opens it anew, or it would take her for thrown out.
         await (IsPopup ? Activate(token) : TeamsTabViewController.GoToTeam(Team, token));
     }
 

@@ -69,6 +69,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         actions.Add(new FlowAction(View.CompetitionsButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Competitions, "Teams/TabLocked", token)));
         actions.Add(ActionNames.MembersTab, View.InfoButton.OnClickAsync, () => Switch(ActiveTeamTabs.Info, token));
         actions.Add(ActionNames.ChatTab, View.ChatButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Chat, "Teams/ChatLocked", token));
+        // Once a slow page has been filled, the next pass listens to its buttons, too.
         if (!_opening.IsCompleted)
             actions.Add(new FlowAction(end => Task.WhenAny(_opening).WaitAsync(end), () => { }));
         if (_wasMine)

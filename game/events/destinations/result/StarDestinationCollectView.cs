@@ -10,7 +10,7 @@ public sealed class StarDestinationCollectView : TeamListsView
     readonly TopThreePodium _topThreePodium = new();
     readonly StarDestinationToplistCellView _myTeamItem = new() { Touchable = false };
     readonly Row _tierMarks = new(Gaps.XS);
-    readonly List<Node2D> _tierArrows = [];
+    readonly List<Node2D> _tierTicks = [];
     readonly PushButton _leave = new();
     readonly LoadingIcon _loading = new();
     readonly Label _noAnswer = new() { Text = Terms.Get("Events/NoStandings"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
@@ -126,10 +126,10 @@ public sealed class StarDestinationCollectView : TeamListsView
 
     void MarkTiers(int count)
     {
-        _tierArrows.ForEach(mark => mark.Destroy());
-        _tierArrows.Clear();
-        while (_tierArrows.Count < count)
-            _tierArrows.Add(_tierMarks.Add(new CheckMark()));
+        _tierTicks.ForEach(mark => mark.Destroy());
+        _tierTicks.Clear();
+        while (_tierTicks.Count < count)
+            _tierTicks.Add(_tierMarks.Add(new CheckMark()));
     }
 
     void Clear()
