@@ -31,13 +31,17 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
     public static void InitMoved(ConfirmViewController moved) =>
         moved.Init(Terms.Get("Moved/Title"), Terms.Get("Moved/Text"), Terms.Get("Moved/Fetch"), Terms.Get("Moved/Quit"));
 
-    /// For a screen that would ask "Quit?". True when saving still fails, so that she was asked the graver question instead.
+    /// For a screen that would ask "Quit?". True when saving still fails, and she has answered the graver question instead.
     public async Task<bool> AskToQuitIfUnsaved()
     {
         if (Failure == null || await TrySave())
             return false;
-        if (await MayQuitUnsaved())
-            App.Quit();
+        if (!await MayQuitUnsaved())
+            return true;
+        // It was saved while she thought about it. She may have hit the back key by mistake, and is asked as always.
+        if (IsSaved)
+            return false;
+        App.Quit();
         return true;
     }
 

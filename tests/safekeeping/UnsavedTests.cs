@@ -83,17 +83,25 @@ public sealed class UnsavedTests : WholeGame
         Loop.StepUntil(() => !Player.Sees("Not saved yet"), limit: 5);
     }
 
-    [Fact]
-    public void After_a_hiccup_the_back_key_asks_as_always()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_hiccup_the_back_key_asks_as_always(bool isOverBefore)
     {
         BeginAtHome();
         Reported();
         WaitFor(world => Tell(world, "PRAGMA query_only = 1"));
         Rename("Anna");
         Loop.StepUntil(() => WendlowUserDataManager.SaveFailure != null);
-        WaitFor(world => Tell(world, "PRAGMA query_only = 0"));
+        if (isOverBefore)
+            WaitFor(world => Tell(world, "PRAGMA query_only = 0"));
 
         Player.Strike(Key.Escape);
+        if (!isOverBefore)
+        {
+            Player.WaitFor("Not saved yet");
+            WaitFor(world => Tell(world, "PRAGMA query_only = 0"));
+        }
 
         Player.WaitFor(Terms.Get("QuitGameMessage"));
         Assert.False(App.IsQuitting);
