@@ -19,7 +19,7 @@ public static class FileErrors
     /// On Windows a file is closed to us while somebody else has it open, such as a guard against viruses.
     public const int Held = unchecked((int)0x80070020);
 
-    /// Such a guard is soon done. What else may come of it, `isHeld` knows. The engine has the like for itself, since neither project knows the other.
+    /// Such a guard is soon done. `isHeld` tells which other errors come of it. The engine has the like for itself, since neither project knows the other.
     public static T Patiently<T>(Func<T> work, Func<Exception, bool>? isHeld = null, int retries = 20)
     {
         for (var left = retries; ; left--)

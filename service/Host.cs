@@ -9,8 +9,8 @@ namespace Wendlow.Server;
 /// Opens the web server inside somebody else's process.
 static class Host
 {
-    /// In bytes. The save of a player who has everything fits in and is read at once. With much more, many clients that come together would make
-    /// the memory grow by leaps, and everybody would wait for that.
+    /// In bytes. The save of a player who has everything, packed as it travels, fits in and is read at once. With much more, many clients
+    /// that come together would make the memory grow by leaps, and everybody would wait for that.
     const int Ahead = 12 << 10;
 
     /// Takes the port of last time if it is free: clients keep lists with full addresses of pictures.
@@ -43,7 +43,7 @@ static class Host
             server.Limits.MaxRequestBodySize = null;
             server.Listen(address, port);
         });
-        // It reads ahead for each connection, whether anybody wants to hear more or not.
+        // The server reads ahead for each connection, whether anybody wants to hear more or not.
         builder.Services.Configure<SocketTransportOptions>(transport => transport.MaxReadBufferSize = Ahead);
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();

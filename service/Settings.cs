@@ -77,19 +77,20 @@ sealed class Settings
     }
 
     /// Name of the machine with this key, or none. A guest who has been let in since the start stands in the file alone.
-    public string? MachineOf(string applicationKey) => Find(applicationKey) ?? (HasNews() ? Find(applicationKey) : null);
+    public string? MachineOf(string applicationKey) => Find(applicationKey) ?? (TakeNews() ? Find(applicationKey) : null);
 
     /// The player who has invited the guest of this machine. That may have happened since the start, and after the guest was let in.
     public string? InviterOf(string machine)
     {
-        HasNews();
+        TakeNews();
         return Inviters.GetValueOrDefault(machine);
     }
 
     string? Find(string applicationKey) => Machines.FirstOrDefault(machine => machine.Value == applicationKey).Key;
 
-    /// Reads the file only when it has changed, so nobody keeps the service busy with unknown keys.
-    bool HasNews()
+    /// Takes over the guests who have been let in since; false when there is nothing new. Reads the file only when it has changed, so nobody
+    /// keeps the service busy with unknown keys.
+    bool TakeNews()
     {
         var written = File.GetLastWriteTimeUtc(_file);
         if (written == _written) return false;

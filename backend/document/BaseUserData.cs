@@ -45,7 +45,7 @@ public class BaseUserData : ITypedObject
 
     internal IReadOnlyList<UnreadMember> Unread { get; set; } = [];
 
-    /// What others are shown of a player.
+    /// What is usually asked about other players. The service decides what they show.
     public static List<string> GetBasePlayerFindFields() =>
         ["_id", "FacebookId", "CountryCode", "CountryName", "PlayerScore", "WeeklyScore", "MonthlyScore", "TeamId"];
 }

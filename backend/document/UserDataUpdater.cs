@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// The pulse by which the document is saved. Without it only a forced save sends anything.
+/// The pulse by which the document is looked through for changes, and saved when its time has come.
 public sealed class UserDataUpdater : MonoPersistentSingleton<UserDataUpdater>
 {
     static readonly PerRun<Listeners> Heard = new(() => new());

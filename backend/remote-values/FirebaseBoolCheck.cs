@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Shows what it holds only while a setting is on; turned round, only while it is off.
+/// Shows what it holds only if a setting is on when it appears; turned round, only if it is off.
 public sealed class FirebaseBoolCheck : Node2D
 {
     public required string Field { get; init; }

@@ -14,7 +14,7 @@ public static partial class FirebaseManager
 
     public static bool Supported => true;
 
-    /// Set before `Init`. Without them there are only defaults, and nothing is reported.
+    /// Set before `Init`. Without them the provider's values are missing, and nothing is reported.
     public static IMobileServices? Services
     {
         get => Own.Value.Services;

@@ -29,7 +29,7 @@ partial class EventsManager
         return true;
     }
 
-    /// One call at a time for each event: the service recognises a repeat only of the last one.
+    /// One call at a time for each event: its entry remembers only one that may have to be repeated.
     static async Task<bool> SendPoints(EventUserData entry)
     {
         var waited = false;

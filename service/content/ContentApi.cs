@@ -5,7 +5,7 @@ namespace Wendlow.Server;
 /// Serves the places of the journey and what can be found there.
 sealed class ContentApi(GameContent content, Media media, Settings settings)
 {
-    const string HomeCountry = "US";
+    const string DefaultCountry = "US";
 
     /// The chance cards that have been drawn, the latest at the bottom.
     readonly List<ChanceCard> _drawn = [];
@@ -59,8 +59,8 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
     public static Country CountryOf(CultureInfo system, GameContent content)
     {
         var name = CultureInfo.CreateSpecificCulture(system.Name).Name;
-        var code = name == "" ? HomeCountry : new RegionInfo(name).TwoLetterISORegionName;
-        return content.Countries.FirstOrDefault(it => it.Code == code) ?? content.Countries.First(it => it.Code == HomeCountry);
+        var code = name == "" ? DefaultCountry : new RegionInfo(name).TwoLetterISORegionName;
+        return content.Countries.FirstOrDefault(it => it.Code == code) ?? content.Countries.First(it => it.Code == DefaultCountry);
     }
 
     static Reply First(IEnumerable<object> records) => new(records.FirstOrDefault() ?? throw new Refusal(Refused.NotFound, "there is no such thing"));

@@ -105,7 +105,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         return false;
     }
 
-    /// The game calls this in a team's event too, where it changes nothing.
+    /// Sets a player's own score. A team's grows only by what its members bring, so in a team's event this changes nothing.
     Reply SetScores(Call call)
     {
         var totals = call.Read<Message>();

@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Tells a game that starts what has befallen its journey, and leads one that has forgotten who plays back to her.
 sealed class RecoveryApi(Documents documents, Accounts accounts)
 {
-    /// By machine: when one of its accounts was last deleted on purpose.
+    /// By machine, and by installation: when an account of theirs was last deleted on purpose.
     public const string Deletions = "deletions";
 
     /// By player: what she has not been told yet.
@@ -23,7 +23,7 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     /// Her journey goes on with its damage, since no copy holds it.
     public static void NoteFlaw(Documents documents, string player) => Note(documents, player, new() { ["Flawed"] = true });
 
-    /// When a game saves that has been open since before, nothing is lost.
+    /// As long as nobody has started with her since the loss, the game that saves was open before it, and still has everything.
     public static void NoteSave(Documents documents, string player)
     {
         if (documents.Get(Accounts.Latest, player) == null) documents.Delete(Losses, player);

@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Keeps JSON objects by collection and id, without knowing their classes. One writes at a time; reading waits for nobody.
 sealed class Documents(string file) : IDisposable
 {
-    /// In bytes, for questions that come from outside.
+    /// In characters, for questions that come from outside.
     const int LongestAnswer = 2 << 20;
 
     // With a log beside the file, a killed process loses nothing that was answered. The number at the end is written to see that writing works.

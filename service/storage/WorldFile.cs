@@ -18,7 +18,8 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
 
     public void Forget(string player) => File.AppendAllLines(Forgotten, [player]);
 
-    /// SQLite makes do with reading while somebody else reads the file, and says so at the first write. Each time it has waited for a second or two.
+    /// While a guard against viruses holds the file, SQLite opens it for reading only, and says so at the first write. By then it has waited
+    /// for a second or two itself, so a few tries are enough.
     public Documents Open() => FileErrors.Patiently(OpenNow, e => DatabaseErrors.FaultOf(e) == StorageFault.NotWritable, retries: 2);
 
     Documents OpenNow()

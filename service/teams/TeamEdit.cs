@@ -10,6 +10,7 @@ sealed record TeamEdit(
     /// The settings, which are the leader's to change.
     public void ApplyTo(Team team, DateTimeOffset now)
     {
+        // A name that is too long is refused below, not cut. Two more letters are let through, since the cut takes one more where it meets a pictograph.
         team.Name = Texts.Clean(Name ?? team.Name, LongestName + 2);
         team.Description = Texts.Clean(Description ?? team.Description, LongestDescription);
         if (team.Name.Length is < ShortestText or > LongestName) throw new Refusal(Refused.NotAllowed, "the name is too short or too long");

@@ -1,6 +1,7 @@
 namespace Wendlow.Server;
 
 /// Chance that follows from a seed and an occasion, the same on every machine. It costs nothing to make, so every day of every person has its own.
+/// Of a person's occasions, her days and moments are above 0. Everything else has a number below 0, and each thing its own.
 sealed class Luck(long seed, long occasion = 0)
 {
     const ulong Stride = 0x9E3779B97F4A7C15;

@@ -71,7 +71,8 @@ partial class EventFeatureController
             Guard.Call(() => _gameEventTrackingListener?.LogGameEventEnded(feature, then, (feature as IPeriodConfig)?.EndTime(then) ?? _getNow()));
     }
 
-    /// The next period runs already, so the listeners need not hear that the old one is over. Analytics get a line for the change itself.
+    /// The next period runs already, so the listeners need not hear that the old one is over. Analytics are told twice of the new
+    /// one: here that it has taken over, and in `BeginPeriod` that it has begun.
     void PassOver(IFeature feature, IFeatureContent content, long start)
     {
         if (FeatureActivations.DateOf(start) == null)

@@ -14,7 +14,7 @@ sealed class Mates(Teams teams, Population population, Agenda agenda)
         return [.. luck.Shuffled(wanted).OrderBy(it => Math.Max(it.Time, agenda.Now + most)).ThenBy(it => it.Person.SessionAt(it.Time) == null)];
     }
 
-    /// Lets the soonest of them react.
+    /// Lets the soonest of them react. Who that is and when it happens is filled in here.
     public void Plan(Happening reaction, IEnumerable<Person> persons, long least, long most)
     {
         if (Soonest(persons, least, most, agenda.LuckFor($"{reaction.What}")) is [var (person, time), ..])

@@ -35,7 +35,7 @@ sealed class TeamTalk(
             mates.Plan(new(0, Occasion.Thanks, team.Id, Player: gift.SenderId), population.Among([gift.ReceiverId]), Minute, 40 * Minute);
     }
 
-    /// A team that was there before her has talked before her.
+    /// A team that was there before its first real member has lines in its chat from that time.
     public void Start(Team team, Luck luck)
     {
         var now = agenda.Now;

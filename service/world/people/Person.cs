@@ -12,6 +12,9 @@ sealed record Person([property: JsonPropertyName("_id")] string Id, string Name,
 
     const long Morning = 7 * Hour, Bedtime = 23 * Hour + 30 * Minute, Unpunctuality = 10 * Minute, LookInLength = 5 * Minute;
 
+    /// Half of the largest number, since her zone is added to it.
+    const long Forever = long.MaxValue / 2;
+
     /// When a notification has lately called her in for some minutes.
     public List<long> LookIns { get; init; } = [];
 
@@ -61,7 +64,7 @@ sealed record Person([property: JsonPropertyName("_id")] string Id, string Name,
 
     /// The given time if she plays then, else some minutes into her next session.
     public long NextAwake(long time, Luck luck) =>
-        SessionAt(time) != null ? time : Sessions(time, long.MaxValue / 2).First().Start + luck.Between(40, 10 * Minute);
+        SessionAt(time) != null ? time : Sessions(time, Forever).First().Start + luck.Between(40, 10 * Minute);
 
     /// When she would react to a notification: by day at once, if she has not put the game aside.
     public long NextReachable(long time, Luck luck) => PlayedLately(time) ? NextDaytime(time, Zone, luck) : NextAwake(time, luck);

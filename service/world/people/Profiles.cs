@@ -101,6 +101,7 @@ sealed class Profiles(GameContent content)
     {
         var length = 0;
         while (lastDay != null && person.SessionOn(lastDay.Value - length) != null) length++;
+        // Behind its date, each day says with 0 that it began the streak, with 1 that it continued it.
         var codes = Enumerable.Range(0, Math.Min(length, ShownStreakDays)).Reverse()
             .Select(back => DayNumber(lastDay!.Value - back) * 10 + (back == length - 1 ? 0 : 1));
         return new()

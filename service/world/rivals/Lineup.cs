@@ -50,6 +50,7 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         {
             var joined = place < group.Size - 1 - keptSeats ? _now : KeptArrival();
             var (soonest, latest) = Finishes[Math.Min(place, Finishes.Length - 1)];
+            // The last point may come one beat early. Two are added, since the quickest tempo halves them.
             var finish = joined + (long)(luck.Between(soonest * Minute + 2 * RivalPlan.Seats, latest * Minute) * tempo);
             var runners = persons.Where(it => it.SessionAt(finish) != null && it.SessionAt(finish - 10 * Minute) != null)
                 .OrderBy(it => it.SessionAt(joined) == null);
