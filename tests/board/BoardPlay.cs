@@ -18,6 +18,7 @@ public abstract class BoardPlay(GameContent? served = null, Wendlow.Server.Other
     {
         BeginAtHome();
         ClaimLevels();
+        // Takes away the throws that are laid ready for a newcomer.
         Controller.QueueDiceRolls([]);
     }
 

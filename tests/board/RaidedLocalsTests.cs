@@ -16,6 +16,7 @@ public sealed class RaidedLocalsTests : BoardPlay
         Raid(local: 2, saved: false);
         for (var i = 0; i < 3; i++)
             Raid(local: 0, saved: true);
+        // Whoever has few points is left alone.
         Finish(Controller.LoadAttacks());
         Assert.False(Controller.AttacksInitialized);
 

@@ -49,6 +49,7 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
 
         Player.WaitFor("Duel");
         var stake = Splash.VSRewardItemView.GetItem()!.Amount;
+        // Twice what an easy question brings, times her multiplier of two.
         Assert.Equal(4 * Controller.CurrentCityConfig.CityQuestionRewards.EasyQuestionReward.GetEconomyItems().Single(it => it.TypeName == "Cash").Amount,
             stake);
         if (right)

@@ -126,6 +126,7 @@ public sealed class CollectibleTests : IDisposable
     [InlineData("", 371857150)]
     public void Numbers_that_follow_from_names_never_change(string name, long id) => Assert.Equal(id, new CollectibleItemConfig { TypeName = name }.Id);
 
+    /// Whatever the amount, one copy comes of each.
     void Find(params int[] cards) => Array.ForEach(cards, card => Economy.AddItem(_cards[card].Create(3)));
 
     void Begin(params IItemFactory[] types) => Begin(types, allowDuplicates: true);

@@ -23,7 +23,7 @@ public sealed class ItemTypesTests : IDisposable
         foreach (var type in injector.StagedItems.Values)
         {
             Assert.False(string.IsNullOrEmpty(assets.Items.RowVisuals.GetVisualConfig(type)?.GetName(1)), $"{type.TypeName} has no name.");
-            // What has no transactor of its own, such as a draw still to come, is never owned; single pieces have no balance before the first.
+            // What has no transactor is only a price, and never owned; single pieces have no balance before the first.
             if (type.ItemTransactorType == null)
                 continue;
             if (economy.GetTransactor(type) is TileDropTransactor)

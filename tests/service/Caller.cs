@@ -47,7 +47,7 @@ sealed class Caller(World world, Connection connection)
 
     async Task<JsonNode> Send(HttpMethod method, string endpoint, string? json, string id)
     {
-        // Equal calls of one second are told apart only by their answers: a new second for each keeps tests simple.
+        // The service could take a second equal call of the same second for a repeat of the first.
         Seconds++;
         var vector = RandomNumberGenerator.GetBytes(16);
         var (body, encrypted) = await Answer(Envelope.Call(method, endpoint, json, id, Seconds, vector));

@@ -10,7 +10,7 @@ namespace Tests.Service;
 /// What games ask beside the player data: cities, questions, settings, pictures and the small hosts.
 public class ContentWireTests
 {
-    /// Endpoint, form, and a part of the answer; each list has something in it or is empty, but is never missing.
+    /// Endpoint, form, and a part of the answer. A list may be empty, but is never missing.
     public static TheoryData<string, string, string> Requests => new()
     {
         { "get_cache_index.php", "", "" },

@@ -36,6 +36,7 @@ public sealed class StartTests : WholeGame
     {
         BeginAtHome();
         var economy = EconomyManager.Instance;
+        // With fewer points she could not report a question.
         economy.Economy.AddItem(economy.ProgressionCurrencyConfig!.Create(6));
         // The first throw of a new traveller leads to a question.
         Player.Tap("Roll");

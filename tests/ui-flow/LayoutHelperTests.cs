@@ -18,6 +18,7 @@ public sealed class LayoutHelperTests : IDisposable
         var page = _canvas.Add(new Node2D { Children = [safe, ground] });
         _loop.Step();
         Assert.Equal(bar, _canvas.FindAll<Node2D>().Single(node => node.Name == "Left blackbar").Area.Width, 0.1f);
+        // At the top the page leaves half the inset free, a twentieth of the height. The ground reaches over it and a hundredth further.
         Assert.Equal(1.06f, ground.Anchor.Max.Y, 3);
         _canvas.Width = 1000;
         _loop.Step();

@@ -3,13 +3,13 @@ using Wendlow.Content;
 
 namespace Tests.Board;
 
-/// Most tests play on a bare table, since nobody looks at it.
 public sealed class CitySceneryTests
 {
     [Fact]
     public void Every_city_and_far_place_and_the_map_are_cut_out_and_printed()
     {
         using var loop = new GameLoop();
+        // Where nobody draws, as in most tests, the tables stay bare.
         loop.Drawing = () => { };
         foreach (var look in GameContent.Shipped.Looks)
             Check(look.Name, async () => await CityScenery.Build(look, look.Aurora == null ? null : GameContent.Shipped.Boards.Destination.Count));

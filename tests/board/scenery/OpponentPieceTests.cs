@@ -56,7 +56,7 @@ public sealed class OpponentPieceTests : OnBoard
     {
         var piece = Update(Traveller("a", "Maximiliane"))!;
         var behind = player ? Board.PlayerItem! : (Node3D)Update(Traveller("b", "Kim"))!;
-        // Chance may have put the rival beside the player, whose face would count too, so she is moved away.
+        // Chance may have put the rival beside the player, whose face would count too, so the rival is moved away.
         if (!player)
             behind.WorldPosition = Board.PlayerItem!.WorldPosition + 5 * piece.BoardGameUsername.Right;
         foreach (var (below, storey) in new[] { (0.8f, BoardGameUsername.Beside), (-0.8f, 0) })

@@ -11,6 +11,7 @@ public sealed class PropTests : OnBoard
         Assert.Null(wheel.Hit);
 
         Assets.Items.SpinWheelUnlock.AlwaysOwned = true;
+        // The wheel looks again whenever a balance changes.
         Wallet.Economy.AddItem(Assets.Items.Cash.Create(1));
         Assert.True(wheel.Hit != null && wheel.ShowsAd);
 

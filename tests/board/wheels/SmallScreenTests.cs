@@ -15,6 +15,7 @@ public sealed class SmallScreenTests : BoardPlay
         Sit();
         Multiply(3);
         var screen = All.Board.ChanceCard;
+        // The card shows the amounts times her multiplier of three, and the screen gives them back without it.
         foreach (var (card, says, result) in new (CityCardBackendData, string, string)[]
         {
             (new() { CardText = "Luck", RewardAmount = 25, RewardType = "Cash" }, "+112", "37 Cash"),

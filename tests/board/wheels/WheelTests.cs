@@ -128,6 +128,7 @@ public sealed class WheelTests : BoardPlay
     {
         Sit();
         All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        // The wheel looks again whenever a balance changes.
         Give("Cash", 1);
         HomeScreen.RefreshUI();
         Player.Wait(2);

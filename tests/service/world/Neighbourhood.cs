@@ -54,7 +54,7 @@ sealed class Neighbourhood : TimeProvider, IDisposable
     {
         Now += seconds;
         World.Advance(GetUtcNow());
-        Do(() => Teams.RollPeriods(GetUtcNow()), only: Now / Seconds.Day != (Now - seconds) / Seconds.Day);
+        Do(() => Teams.RollPeriods(GetUtcNow()), onlyIf: Now / Seconds.Day != (Now - seconds) / Seconds.Day);
     }
 
     /// A real player starts for the first time.
@@ -76,9 +76,9 @@ sealed class Neighbourhood : TimeProvider, IDisposable
         Pass(0);
     }
 
-    public void Do(Action change, bool only = true)
+    public void Do(Action change, bool onlyIf = true)
     {
-        if (only) Documents.Together(() => { change(); return 0; });
+        if (onlyIf) Documents.Together(() => { change(); return 0; });
     }
 
     public void Found(bool open) => Do(() => Teams.Found(new() { Name = "Her own", Public = open, CreatorCountryCode = HerCountry }, Her, GetUtcNow()));
@@ -86,7 +86,7 @@ sealed class Neighbourhood : TimeProvider, IDisposable
     /// She joins the largest open team of her country.
     public void JoinTeam() => Do(() => Teams.Admit(Teams.All().Where(it => it.Public && it.CreatorCountryCode == HerCountry).MaxBy(it => it.Members)!, Her));
 
-    /// Waits until the event is open, and gives her group.
+    /// Waits until the event has been open for some seconds, and gives her group.
     public EventGroup Enter(string name, int level = 0)
     {
         var weekly = Content.Events.First(it => it.Name == name);

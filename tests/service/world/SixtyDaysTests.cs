@@ -42,6 +42,7 @@ public sealed class SixtyDaysTests : IDisposable
         Assert.InRange(said.Count / 60.0, 4, 10);
         Assert.All(said.Index(), it => Assert.DoesNotContain(said.Skip(it.Index + 1).Take(100), later => later.Text == it.Item.Text));
         Assert.True(said.Count(it => it.Created % 60 == 0) < said.Count / 10);
+        // Of the 30 seats three stay free for her real friends.
         Assert.Equal(27, _world.HerTeam.Members);
     }
 

@@ -16,11 +16,11 @@ public sealed class FlowMainTests : IDisposable
     [Fact]
     public void After_a_restart_nothing_of_the_run_before_is_left()
     {
-        var hastened = Game.RunToken;
+        var rootToken = Game.RunToken;
         _root = (stack, token) =>
         {
             _said.Add($"speed {Game.Speed}, back key {(FlowActions.CloseCurrentViewAction == null ? "free" : "taken")}, {Counter.IsCreated}");
-            hastened = token;
+            rootToken = token;
             Game.Speed = 10;
             Game.WithSpeed(5);
             FlowActions.CloseCurrentViewAction += () => { };
@@ -29,7 +29,7 @@ public sealed class FlowMainTests : IDisposable
         };
         Begin();
         var host = FlowMain.Instance;
-        var first = hastened;
+        var first = rootToken;
         _stacks[0].FlowStack!.CloseStack(restart: true);
         Wait();
         Assert.True(first.IsCancellationRequested);

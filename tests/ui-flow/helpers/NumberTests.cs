@@ -70,7 +70,7 @@ public sealed class NumberTests
     [InlineData(2.5f, 2, 2, 3)]
     [InlineData(3.5f, 4, 3, 4)]
     [InlineData(2.6f, 3, 3, 3)]
-    [InlineData(-2.3f, -2, -3, -3)]
+    [InlineData(-2.3f, -2, -3, -3)] // Below zero only the even rule rounds to the nearest number.
     public void Halves_go_where_they_are_told(float value, int even, int floor, int ceil)
     {
         Assert.Equal(even, RoundInt(value, RoundMidBehavior.EvenBased));
@@ -106,6 +106,7 @@ public sealed class NumberTests
         Assert.Equal(1.5f, RangeTransformation(25, 10, 20, 0, 1));
         ConvertCoordinatesCircleToSquare(MathF.Sqrt(0.5f), -MathF.Sqrt(0.5f), out var x, out var y);
         Assert.Equal((1, -1), (MathF.Round(x, 2), MathF.Round(y, 2)));
+        // Among whole numbers zero counts as positive, among others it has a sign of its own.
         Assert.True(HaveSameSign(0, 1));
         Assert.False(HaveSameSign(0f, 1f));
     }

@@ -81,6 +81,7 @@ public sealed class LoadedPicturesTests : IDisposable
         File.WriteAllBytes(mask, leftHalf.Face.Encode(SKEncodedImageFormat.Png, 100).ToArray());
         var cache = new BackgroundImageCache(cacheLocally: true);
         var small = (await cache.LoadImage(_server.Address, maxSize: 9))!;
+        // A square, whose side is the power of two nearest to 9.
         Assert.Equal((8, 8), (small.Width, small.Height));
         Assert.StartsWith("file://", cache.GetUrl(_server.Address));
         Assert.Null(await cache.LoadMaskedImage(_server.Address, "file://" + mask + ".lost"));
