@@ -116,6 +116,30 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
         }
     }
 
+    [Fact]
+    public void On_a_tour_the_names_of_others_are_away_until_she_is_back()
+    {
+        Loop.Resize(new(1422, 800));
+        Sit();
+        MeetNeighbours();
+        Player.Wait(1);
+        Assert.Contains(1, NameSizes());
+        Journey.CompletedBoards[0].LandmarkVisited = true;
+        Piece.PosIndex += Controller.GetAmountToMoveForTileWithType(BoardGameTileType.Landmark);
+        Table.PlacePiece(Piece.PosIndex);
+        var tour = Controller.PlayTileEffects(1, HomeScreen, default);
+        Player.WaitFor("Start the tour");
+        Player.Wait(1);
+        Assert.All(NameSizes(), size => Assert.Equal(0, size));
+
+        Player.Tap("Start the tour");
+        LetTimeRunOut(tour);
+        Player.Wait(1);
+        Assert.Contains(1, NameSizes());
+
+        static IEnumerable<float> NameSizes() => Opponents.Select(it => it.BoardGameUsername.Find<ProfileMeshGenerator>()!.Scale.X);
+    }
+
     /// Asks up to five times: on a busy machine the service's answer may come too late.
     void MeetNeighbours()
     {

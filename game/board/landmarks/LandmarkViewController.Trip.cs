@@ -36,6 +36,7 @@ partial class LandmarkViewController
         await splash;
 
         Board.MoveToCamera.MoveBackItems(0).Forget();
+        Table.Opponents.ShowsNames = false;
         LookAt(Table.PlayerItem!, PathZoom, 0.4f);
         Camera.Enabled = false;
         Piece.PosIndex = start.PosIndex;
@@ -69,6 +70,7 @@ partial class LandmarkViewController
         if (Game.RunToken.IsCancellationRequested || !Table.Alive)
             return;
         Board.MoveToCamera.MoveBackItemsInstantly();
+        Table.Opponents.ShowsNames = true;
         _postcard?.Destroy();
         _postcard = null;
         AudioManager.Instance.StopAudioClip(Music);

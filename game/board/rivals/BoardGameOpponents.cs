@@ -10,6 +10,9 @@ public sealed class BoardGameOpponents : Node3D
 
     public BoardGame? BoardGame { get; private set; }
 
+    /// Off where the camera comes so near that the names would lie before everything else.
+    public bool ShowsNames { get; set; } = true;
+
     public void Init(BoardGame boardGame) => BoardGame = boardGame;
 
     /// A new piece has no place yet.
@@ -42,7 +45,7 @@ public sealed class BoardGameOpponents : Node3D
         for (var i = 0; i < opponents.Count; i++)
             if (!opponents[i].IsOnTheWay)
             {
-                opponents[i].BoardGameUsername.LeaveColumns();
+                opponents[i].BoardGameUsername.LeaveColumns(stays: ShowsNames);
                 opponents[i].BoardGameUsername.Storey = StoreyOf(i);
             }
     }

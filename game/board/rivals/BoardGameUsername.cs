@@ -81,10 +81,11 @@ public sealed class BoardGameUsername : Node3D
         && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + Gaps.S);
 
     /// Leaves the columns of buttons at the window's sides, and below them the very edge, as far as it stays at its piece.
-    /// It vanishes while its piece stands under them or beyond the window.
-    public void LeaveColumns()
+    /// It vanishes unless it `stays`, and while its piece stands under them or beyond the window.
+    public void LeaveColumns(bool stays)
     {
         var (aside, side, fits) = FindRoom();
+        fits &= stays;
         if (fits != _fits)
             _plate.ScaleTo((_fits = fits) ? 1 : 0, ClimbTime);
         if (Math.Abs(aside - _aside) < LeastMove && side == _side)
