@@ -33,6 +33,7 @@ static class Traveller
         document.WasFirstStart = false;
         document.CurrentCityId = GameContent.Shipped.Cities[0].Id;
         document.CurrentJourney.CompletedBoards = [.. GameContent.Shipped.Cities.Select(city => new BoardSaveData { BoardId = city.Id })];
+        // 10000 is stored for a tutorial that is finished.
         var seen = new OnboardingData { SeenOnboardings = [.. Tutorials.Select(name => name + ":10000")] };
         (document.Currencies ??= [])["Onboarding"] = JObject.FromObject(seen);
         await WendlowUserDataManager.SaveToBackend(true);

@@ -44,7 +44,7 @@ partial class AdsManager
 
     void OnRewardedVideoAdShowFailed(AdErrorInfo error)
     {
-        // The provider may have turned the game down already.
+        // The provider may have turned the music down already.
         AudioManager.Instance.SetMusicFade(1);
         _onRewardedVideoAdShowFailedEvent?.Invoke(error);
         LoadRewardedAd();

@@ -19,6 +19,7 @@ partial class GameEntryPointInjector
     {
         _allowVideoStart = false;
         _videoTask = VideoPlayerTask(Game.RunToken, () => _allowVideoStart);
+        // Marks in the log of how far the start has come. The remote values themselves are loaded later.
         Log.Info("Remote Config done");
         Log.Info("Kolvane Analytics done");
     }

@@ -22,7 +22,7 @@ partial class GameEntryPointInjector
     void BeginAnalytics()
     {
         KolvaneWww.ApiUrl = _connection.AnalyticsAddress;
-        // It hears of the session only later, but the events of the start belong to it too.
+        // The statistics hear of the session only later, but the events of the start belong to it too.
         _kolvaneAnalytics.SetSessionId(SessionManager.Instance.SessionId);
         _analyticsStart = _kolvaneAnalytics.Init(Terms.Language, _connection.AnalyticsToken, _connection.AnalyticsSecret, Game.RunToken);
     }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Wendlow;
 
-/// The moments for which a tutorial can wait, and those that make one needless. The home screen tells of them.
+/// The moments for which a tutorial can wait, and those that make one needless. The home screen and its page of the locals tell of them.
 partial class TutorialAssets
 {
     public SequenceTriggerHandle DiceRollDoneTriggerHandle => Trigger();

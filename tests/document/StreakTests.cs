@@ -36,7 +36,7 @@ public sealed class StreakTests : IDisposable
         Assert.Equal([after], streak.CompletedDays);
     }
 
-    /// She has played the two days before today, and then some with a clock that was three days ahead. Or is it behind now?
+    /// She has played the two days before today, and then some with a clock that was three days ahead. The game cannot tell whether it is behind now.
     [Theory]
     [InlineData(3, 0, false, 3)]
     [InlineData(3, 0, true, 3)]

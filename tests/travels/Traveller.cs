@@ -129,6 +129,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
         // Somebody who has been raided strikes back.
         if (TopScreen is BoardReportViewController && Once(it => it is PushButton) is { } answer)
             return answer;
+        // Every fourth tap goes anywhere, for screens on which the cross does not lead on.
         return Loop.Time < _sight.Since + Look ? null : Main() ?? News() ?? New() ?? (_taps.Count % 4 == 0 ? null : Cross()) ?? Anywhere;
     }
 

@@ -22,6 +22,7 @@ public sealed class CollectibleCardLootDropItemConfig : LootDropItemConfig
         foreach (var pack in packs)
         {
             bool Offers(Rarity wanted) => pack.HasAvailableLoot(Wallet.Economy, wanted, filter);
+            // Of the sets that can only offer other rarities one at most joins, so that such cards stay seldom.
             if (Offers(rarity) || candidates.Count == 0 && Widening(lootTableRarity).Any(Offers))
                 candidates.Add(pack);
         }

@@ -97,6 +97,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         view.AchievementsScrollRect.Scrolled += OnScrolled;
         Bind(Weeklies.FirstOrDefault(), view.WeeklyGoalItemView);
         view.DailiesItemViewPool.SetForEach(OrderQuests(Dailies), Bind);
+        // Also when the week's goal is reached: they rest only from the next claim on.
         view.ShowDailies(true);
 
         _orderedMilestones = OrderMilestones(MilestonesList.MilestoneConfigs);

@@ -8,6 +8,7 @@ public sealed class AutomaticQualityController : Node
     /// From 0 to 1.
     public float Quality { get; set; } = 1;
 
+    /// Sets the kind of depth of field. How fine the picture is goes by `Quality` alone.
     public void SetQuality(float quality)
     {
         if (VolumeProfile.DepthOfField is not { } depthOfField)
