@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// A position in a tree of steps: the steps that were entered from the root down, and where the path stands in each. As a text it is these
-/// places joined by colons, such as "0:2".
+/// places joined by colons, such as "0:2"; a step that has an id stands there by it, such as "0:rome".
 public class ProgressionPath : IProgressionPath
 {
     readonly IProgressionStep _root;

@@ -30,7 +30,7 @@ partial class BoardViewController
         }
     }
 
-    /// Takes the items, whether she can afford them or not, and shows them leave from `transform`.
+    /// Takes the items, whether she can afford them or not, and shows them leave from `transform`. `token` plays no part.
     public async Task RemoveAndShowCost(IReadOnlyList<IEconomyItem> items, Node? transform, CancellationToken token)
     {
         AudioManager.Instance.PlayAudioClip("Purchased");

@@ -6,7 +6,7 @@ partial class BoardViewController
     /// Seconds to take a breath on a quiet tile.
     const float Breather = 0.5f;
 
-    /// `parentViewController` is the screen that hosts the walk. Whatever fails on a tile ends only that tile.
+    /// `parentViewController` is the screen that hosts the walk; `roll` plays no part. Whatever fails on a tile ends only that tile.
     public async Task PlayTileEffects(int roll, IClosableViewController parentViewController, CancellationToken token)
     {
         var tile = TileUnderPiece;

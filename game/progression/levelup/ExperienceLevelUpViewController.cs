@@ -32,7 +32,7 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
         _lastTierRewards.Clear();
     }
 
-    /// False when there is nothing to celebrate. `waitForTask` is the flight of the points to the player, which comes first.
+    /// False when there is nothing to celebrate. `waitForTask` is the flight of the points to the player, which comes first; `fromXP` plays no part.
     public async Task<bool> TryLevelUp(Task waitForTask, FlowStack stack, Economy economy, CancellationToken token, int fromXP = -1)
     {
         if (_celebrating || !LevelConfig.HasClaimableTier(out _))
