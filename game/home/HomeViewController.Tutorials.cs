@@ -97,6 +97,8 @@ partial class HomeViewController
         {
             await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
             await OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.FREE);
+            // The lesson has looked at the start.
+            Board.ShowPiece();
             await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
         }
         if (IsDue(Tutorials.SpinWheelTriggerPostSpin))
