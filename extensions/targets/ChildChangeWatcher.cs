@@ -41,6 +41,7 @@ public sealed class ChildChangeWatcher : IDisposable
             Forget(stale);
     }
 
+    /// Whichever child it was, all are looked at again.
     public void OnChildObservableEnabled(ChildChangeObservable observable) => NotifyChildrenChanged();
 
     public void OnChildObservableDisabled(ChildChangeObservable observable) => NotifyChildrenChanged();

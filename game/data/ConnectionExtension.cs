@@ -29,9 +29,5 @@ public static class ConnectionExtension
         new(new(null, connection.AnalyticsToken, connection.AnalyticsSecret, Logging: true, connection.AnalyticsAddress));
 
     public static ContentBackend ForPush(this Connection connection) =>
-        connection.ForEncrypted(connection.PushAddress, connection.PushToken, connection.PushSecret);
-
-    /// One of the small hosts beside the content, such as the newsletter.
-    public static ContentBackend ForEncrypted(this Connection connection, string address, string? token = null, string? secret = null) =>
-        new(address, token, secret, Timeout, encryptionEnabled: true);
+        new(connection.PushAddress, connection.PushToken, connection.PushSecret, Timeout, encryptionEnabled: true);
 }

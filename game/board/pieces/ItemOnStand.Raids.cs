@@ -35,6 +35,7 @@ partial class ItemOnStand
         LocalCrosshair.Active = showCrosshair;
     }
 
+    /// The stars come and go one by one, `animated` or not.
     public void SetDizzy(bool raided, bool animated)
     {
         if (raided)

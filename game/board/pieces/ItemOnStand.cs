@@ -68,6 +68,7 @@ public sealed partial class ItemOnStand : Node3D
     /// Gets ready to show a picture, beside the main thread.
     public Task Prepare(Picture sprite) => _figure.Prepare(sprite);
 
+    /// Hops just as well when only a neighbouring tile was hit.
     public void Impact(float force, float accumDelay, bool rotate, int direction)
     {
         this.JumpToPosition(Position, force * 0.2f, 1, 0.3f, delay: accumDelay);

@@ -36,6 +36,7 @@ public sealed class TokenStack : Node3D
     public Task AnimateToAmount(int amount, CancellationToken token = default) =>
         (_wanted = amount) > Count ? Grow(amount, token) : Shrink(amount, token);
 
+    /// The cards hop just as well when only a neighbouring tile was hit.
     public void Impact(float force, float delay, bool rotate, int direction)
     {
         var cards = _cards.GetItemViews();

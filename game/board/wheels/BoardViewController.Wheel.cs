@@ -3,6 +3,7 @@ namespace Wendlow;
 /// The wheel that stands on the board, which offers a spin for a film.
 partial class BoardViewController
 {
+    /// The home screen shows the wheel, so `stack` plays no part.
     public async Task OpenSpinWheel(FlowStack? stack, SpinWheelItem? item)
     {
         const float Near = 3, Closing = 0.3f, Opening = 0.2f;

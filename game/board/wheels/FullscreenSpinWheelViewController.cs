@@ -95,6 +95,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
     public void BeginPurchase(BaseShopItemView itemView, IProductItem item) =>
         WendlowManager.BeginPurchase(_economy, item, new(_currentProductItemConfig.TrackingPaymentType ?? ""));
 
+    /// The counters go on, whether she has bought or not.
     public void EndPurchase(bool success, BaseShopItemView itemView, IProductItem item) => WendlowManager.EndPurchase(_economy, item);
 
     public void ShowLoading() => View?.LoadingContent.Active = true;

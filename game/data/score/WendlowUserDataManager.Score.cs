@@ -19,6 +19,7 @@ partial class WendlowUserDataManager
     /// The score is counted anew whenever this balance changes. Never the experience itself, which the counting changes.
     public static void AddScoreItemFactory(IItemFactory scoreItemFactory) => Own.Value.ScoreItems.Add(scoreItemFactory.TypeName);
 
+    /// Whatever has changed, the whole score is counted.
     public static void ScoreItemUpdate(IEconomyItem economyItem, IItemFactory factory) => UpdatePlayerScore();
 
     /// Counts, and brings the experience up to date.

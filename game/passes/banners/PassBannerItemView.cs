@@ -74,6 +74,7 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
         }
     }
 
+    /// Beside the bar stands the goal, not the tier.
     public void SetSliderVariables(int current, int max, int currentTierIndex)
     {
         _slider.Value = max > 0 ? current / (float)max : 0;

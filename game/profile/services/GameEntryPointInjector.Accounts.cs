@@ -11,8 +11,6 @@ partial class GameEntryPointInjector
 
     async Task StartSignIn()
     {
-        if (WendlowManager.SocialConnectManager != null)
-            return;
         var accounts = assets.Accounts.TestAccountScreen;
         SignInKits.Current = new(_connection.SignInAddress, new LocalFacebook(accounts), new LocalApple(accounts), () => new LocalDiscord(accounts),
             assets.Accounts.OlvixDiscordConfig);

@@ -39,6 +39,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
 
     public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
+    /// The quests are the same in every city.
     public void Init(Economy economy, QuestSystem questSystem, CityConfig? currentCityConfig)
     {
         _economy = economy;

@@ -50,6 +50,7 @@ public sealed class HelpCityPersonItemVisuals : TemplatedVisuals
     public IReadOnlyList<string> TextsAfter(int steps) =>
         steps == 0 ? [.. new[] { InfoText1, InfoText2 }.Where(text => text != "")] : [.. (SolutionInfoTexts ?? []).Take(steps).Reverse()];
 
+    /// Her picture is only shown sharp, so `blur` plays no part.
     public Task LoadAssets(BackgroundImageCache imageCache, AudioCache audioCache, CreateBlurredSpriteAsset? blur, CancellationToken token)
     {
         _voiceFrom = audioCache;
