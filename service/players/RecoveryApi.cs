@@ -30,8 +30,8 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     }
 
     /// Who has asked to be forgotten is not offered the journeys of the time before.
-    public static void NoteDeletion(Documents documents, string machine, DateTimeOffset now) =>
-        documents.Put(Deletions, machine, new() { ["Time"] = now.ToUnixTimeSeconds() });
+    public static void NoteDeletion(Documents documents, string machineOrInstallation, DateTimeOffset now) =>
+        documents.Put(Deletions, machineOrInstallation, new() { ["Time"] = now.ToUnixTimeSeconds() });
 
     // Until the next start nobody counts as the last to have started: a game that stands open may still have everything.
     static void Note(Documents documents, string player, JsonObject loss)

@@ -10,7 +10,7 @@ public sealed class CountryTests
     [InlineData("se ", "")]
     [InlineData("XK", "")]
     [InlineData(null, "")]
-    public void Only_a_real_country_has_a_flag_in_a_text(string? code, string flag) => Assert.Equal(flag, CountryUtils.GetCountryEmoji(code));
+    public void Only_an_assigned_code_becomes_a_flag_in_a_text(string? code, string flag) => Assert.Equal(flag, CountryUtils.GetCountryEmoji(code));
 
     [Fact]
     public void A_carousel_goes_round_a_list_that_is_shorter_than_itself()

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What the gold pass adds, above what the diamond pass adds.
+/// What the gold pass adds, and below it what the diamond pass adds.
 public sealed class PassInfoView : AnimationView
 {
     readonly Track _gold, _diamond;
@@ -42,6 +42,7 @@ public sealed class PassInfoView : AnimationView
 
         public void Init(Dictionary<string, IEconomyItem> items, int diceCap)
         {
+            // Both tracks have the same order, with dice before cash.
             _rewardItems.SetForEach(items.Values.OrderByDescending(item => item.TypeName), (item, view) => view.Init(item));
             _diceCapAmount.Text = Terms.Format("PassOfferDiceCapIncrease", diceCap);
         }

@@ -17,7 +17,7 @@ public static class CountryUtils
 
     static readonly HashSet<string> ValidCountryCodes = [.. Codes.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries)];
 
-    /// Empty for what is no country.
+    /// Empty for a code that is not assigned.
     public static string GetCountryEmoji(string? countryCode) => countryCode?.ToUpperInvariant() is { } code && ValidCountryCodes.Contains(code)
         ? string.Concat(code.Select(letter => char.ConvertFromUtf32(letter + ToRegionalIndicator)))
         : "";
