@@ -3,7 +3,9 @@ namespace Wendlow;
 /// Invites to a race, shows its five lanes, and how it has ended for the player.
 public sealed class TrailmoorRaceView : GameEventPopupBaseView
 {
-    const float StandHeight = 300, PodiumHeight = 560;
+    /// Lowered by the podium, the stand ends between two lanes.
+    const float StandHeight = 300, PodiumHeight = 534;
+
     const int Lanes = 5;
 
     public TrailmoorRaceView(RaceLook look, IReadOnlyList<BundleItem> rewards, ItemVisualsHandle rewardVisuals)
