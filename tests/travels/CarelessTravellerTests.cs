@@ -81,11 +81,13 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
     {
         Note($"{hours:f0} hours");
         var before = DeviceClock.Utc;
+        var passed = TimeSpan.FromHours(Math.Max(0, hours));
+        var wakes = OlvixApi.AssumedBackendTime + passed;
         DeviceClock.Move(TimeSpan.FromHours(hours));
-        LetPass(TimeSpan.FromHours(Math.Max(0, hours)));
+        LetPass(passed);
         App.Beat(before, 0);
         App.Beat(DeviceClock.Utc, 0);
-        Loop.StepUntil(() => !Loop.WorksOutside);
+        Loop.StepUntil(() => OlvixApi.AssumedBackendTime > wakes - TimeSpan.FromMinutes(1), what: "the time after her sleep");
         // What has grown meanwhile is hers before she closes the game.
         Player.Wait(1);
     }
