@@ -52,7 +52,7 @@ public sealed class PlayedEventTests : WholeGame
         Earn(2);
         Assert.Equal((2, 2, 7), (Owned(_race.TypeName), Answer(EventOf(_race).GetLocalPlayerScore), Answer(old.GetLocalPlayerScore)));
 
-        // A screen that got no standings collects nothing.
+        // A screen that got no standings collects nothing, and the result rests for some minutes.
         Assert.Single(Events.GetQueuedCollectFeatures()).InitCollect();
         Assert.Equal((old.Id, false), (_race.Shown?.Id, _race.IsCollectQueued()));
         GoTo(Wednesday.AddDays(7).AddMinutes(30));

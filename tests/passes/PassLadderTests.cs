@@ -79,6 +79,7 @@ public sealed class PassLadderTests : IDisposable
 
     [Theory]
     [InlineData("10,10,10", 15, 30)]
+    // Her pass was finished, and stays so with a tier more.
     [InlineData("10,10", 20, 60)]
     [InlineData("20,20,20", 99, 60)]
     [InlineData("x,,", 15, 15)]

@@ -5,7 +5,7 @@ partial class WendlowUserDataManager
 {
     const int LargestMultiplier = 1000;
 
-    /// With more dice than this only the first multiplier is on offer.
+    /// With more dice than this only the first multiplier is on offer. That is a rule of the game and no slip.
     const int Plenty = 10_000;
 
     /// The place of the chosen one among the multipliers.

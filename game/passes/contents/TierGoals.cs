@@ -17,7 +17,7 @@ static class TierGoals
         return -1;
     }
 
-    /// As many points as keep her complete tiers, and her share of the next.
+    /// As many points as keep her complete tiers, and her share of the next. A finished pass stays finished, also when tiers are added.
     public static int Remap(int amount, List<int> old, List<int> now)
     {
         if (now.Count == 0)

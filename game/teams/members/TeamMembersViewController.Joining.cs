@@ -30,6 +30,7 @@ partial class TeamMembersViewController
             View.JoinButton.Explain(Terms.Get("Teams/MinLevelNotReached").Replace("[0]", team.MinLevel.GetPrettyNumber()), HintRise);
         else if (team.Members + (team.PendingPlayers?.Count ?? 0) >= Teams.MaxMembers)
             View.JoinButton.Explain(Terms.Get("Teams/TeamFullMessage"), HintRise);
+        // Refused, she may have been let into another team without hearing of it. Then she is led there.
         else if (await Try(View.JoinButton, () => team.Public ? Teams.JoinTeam(id) : Teams.RequestToJoinTeam(id)) || Teams.MyTeam != null)
         {
             if (team.Public)
