@@ -59,6 +59,7 @@ public class VistrelTimer : Label
         if (RemainingTime > TimeSpan.Zero)
             Begin();
         else
+            // A row that is used again appears before it is told its new moment.
             Text = "";
     }
 

@@ -140,6 +140,7 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
             _mediaPlayer.Open(_videoClip);
         else
             _mediaPlayer.Open(_media != null ? _media.MediaPath : new(_videoFilePath ?? _videoUrlSource));
+        // Only for films made for two eyes; flat ones are shown whole.
         _mediaPlayer.FallbackStereoPacking = StereoPacking.TopBottom;
         _mediaPlayer.Play();
         EnableClicks(true);

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// What can happen on a screen during one pass: the first thing that happens ends the wait for all others, then runs to its end.
-/// The screen makes a new set for each pass until it closes.
+/// The screen makes a new set for each pass until it closes. A plain set follows no path, so no tutorial presses or locks its buttons.
 public class FlowActions : IDisposable, IAndroidBackListener
 {
     static readonly PerRun<Action?> CloseCurrentView = new(() => null);

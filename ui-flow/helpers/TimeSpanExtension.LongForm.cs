@@ -12,6 +12,7 @@ static partial class TimeSpanExtension
         string hoursText = " hour", string minutesText = " minute", string secondsText = " second", string floatFormat = "0", bool includeZeroValues = false)
     {
         var values = Components(span.Duration());
+        // From the hours on one more than are left, so that fewer zeros fill up a text to `minValuesToShow`.
         int[] remaining = [4, 4, 3, 2];
         var shown = new bool[values.Length];
         var encounteredZero = false;

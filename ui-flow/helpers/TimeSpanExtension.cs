@@ -12,7 +12,7 @@ public static partial class TimeSpanExtension
         return largest + next;
     }
 
-    /// As above, but the last minute already counts as expired.
+    /// Without seconds: below an hour only the minutes, and the last minute already counts as expired.
     public static string ToASimplerNoSecondsReadableString(
         this TimeSpan span, string daysShort = "d", string hoursShort = "h", string minutesShort = "m", string expiredText = "Expired!")
     {
@@ -58,6 +58,7 @@ public static partial class TimeSpanExtension
 
     public static TimeSpan SubtractMilliseconds(this TimeSpan span, int milliseconds) => span - TimeSpan.FromMilliseconds(milliseconds);
 
+    /// Up to three days are told in hours.
     static (string Largest, string Next) Units(TimeSpan span, string days, string hours, string minutes, string seconds, string expired) =>
         span.TotalHours > 72 ? ($"{span.Days}{Unit(days)}", $" {span.Hours}{Unit(hours)}")
         : span.TotalHours > 1 ? ($"{(int)span.TotalHours}{Unit(hours)}", $" {span.Minutes}{Unit(minutes)}")

@@ -12,6 +12,7 @@ public enum InitTime
 /// Keeps its parent inside the part of the canvas that nothing hides, and no wider than a ratio; black bars fill the rest.
 public sealed class SafeAreaComponent : Node
 {
+    /// Above every layer that a game may have.
     const int BarLayer = 1337;
 
     static readonly PerRun<Action<SafeAreaComponent>?> Listeners = new(() => null);

@@ -27,6 +27,7 @@ public sealed class ImageLoader : IAsyncDisposable, IDisposable
         if (string.IsNullOrEmpty(path))
             return null;
         var load = _pictures.Hold(path);
+        // A consumer counts once, however often it asks.
         if (!_consumers.Add((consumer, path)))
             _pictures.Release(path);
         var picture = await load;

@@ -51,6 +51,7 @@ public class DaysFeatureSchedule : ITimedFeature, ICheckedSchedule
         return EndDate;
     }
 
+    /// Nobody knows beforehand on which day it will first be asked.
     public DateTime? GetNextStartTime(DateTime currentTime) => null;
 
     void ICheckedSchedule.Check()

@@ -50,6 +50,7 @@ public sealed class StartEndTime : IPeriodConfig
 
     public DateTime EndTime(DateTime referenceTime) => InternalEndTime;
 
+    /// None even before the start: the schedule tells that, since it knows whether it is switched on.
     public DateTime? GetNextStartTime(DateTime currentTime) => null;
 
     /// Fails unless there are two dates that can be read.

@@ -58,6 +58,7 @@ public sealed class WeekdayPeriodSingleOrArrayConverter : JsonConverter
             else if (reader.TokenType != JsonToken.String)
                 throw new ArgumentException("The JsonReader is expected to point at a String, StartObject or EndArray.");
             else if (Enum.TryParse<DayOfWeek>((string?)reader.Value, out var day))
+                // Numbers are read as weekdays too, and may lie beyond them.
                 marked[Math.Clamp((int)day, 0, Days - 1)] = true;
             else
                 throw new JsonSerializationException($"\"{reader.Value}\" is no weekday.");

@@ -5,6 +5,7 @@ public enum Mark
 {
     Close,
     Back,
+    /// Forwards, to the next page or into a group.
     On,
     Help,
     More,

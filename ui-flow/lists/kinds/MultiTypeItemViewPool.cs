@@ -43,6 +43,7 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
         if (_initiated)
             return;
         _initiated = true;
+        // Kinds with the same template share their views, which wait with the first of them.
         foreach (var config in ItemTypes)
             _configs[config.TypeName] = ItemTypes.First(other => other.Prefab == config.Prefab);
         var views = Container.Children.OfType<TItemViewBase>().ToArray();

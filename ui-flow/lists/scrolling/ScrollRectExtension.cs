@@ -61,6 +61,7 @@ public static class ScrollRectExtension
         this ScrollView list, float targetX, float duration = 1, Action? onComplete = null, CancellationToken token = default) =>
         list.Scroll(X, () => list.GetHorizontalNormalizedPos(targetX), duration, onComplete, token);
 
+    /// Unlike the vertical one, it may aim beyond the ends.
     public static Task ScrollHorizontalNormalizedToCoroutine(
         this ScrollView list, float normalizedX, float duration = 1, Action? onComplete = null, bool waitForEndOfFrame = true,
         CancellationToken token = default) =>

@@ -37,5 +37,6 @@ public sealed class SplashViewController : ManagedViewController<SplashView>
         }
     }
 
+    /// Seen once a run, so its view is not kept, whatever the loader says.
     protected override void TeardownView(SplashView view) => ViewLoader.Unload();
 }
