@@ -7,7 +7,7 @@ static class Remarks
         ToolTipManager.Instance.ShowTextToolTip(Terms.Get(term), control, duration: 1.5f, yPos: 100, scale: 1.5f);
 
     /// A whole sentence, so it is smaller and stays longer.
-    public static void SayFailure(this Node2D control, string term) =>
+    public static void SaySentence(this Node2D control, string term) =>
         ToolTipManager.Instance.ShowTextToolTip(Terms.Get(term), control, duration: 3, yPos: 100, scale: 1);
 
     public static void Copy(this Button button, string text)

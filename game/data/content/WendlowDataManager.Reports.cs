@@ -11,6 +11,7 @@ public sealed partial class WendlowDataManager
     /// The oldest first.
     public IReadOnlyList<WendlowQuestion> GetRecentQuestions() => _recentQuestions;
 
+    /// A full list loses its oldest question, even if it has the new one already.
     public void AddRecentQuestion(WendlowQuestion question)
     {
         var most = FirebaseManager.GetRemoteConfigIntValue("max_recent_questions");

@@ -40,7 +40,7 @@ partial class WendlowUserDataManager
     public static void RemoveBoardReportsOf(string raider) =>
         ChangeIfLoaded(it => it.BoardReports?.RemoveAll(report => report.GetPlayerId() == raider));
 
-    /// In a full list the oldest makes room.
+    /// In a full list the oldest makes room, even if the raider is in it already.
     public static void AddRevengeUser(string playerId) => ChangeIfLoaded(it =>
     {
         var raiders = it.RevengeUsers ??= [];

@@ -50,7 +50,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         finally
         {
             if (!deleted && !IsClosing)
-                View.ConfirmDeleteAccountButton.SayFailure("Settings/DeleteFailed");
+                View.ConfirmDeleteAccountButton.SaySentence("Settings/DeleteFailed");
         }
         if (!deleted)
             return;
@@ -132,7 +132,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         await Task.WhenAny(saving).Within(Patience);
         if (saving is not { IsCompletedSuccessfully: true, Result: true })
         {
-            button.SayFailure("Settings/NotSaved");
+            button.SaySentence("Settings/NotSaved");
             return;
         }
         Languages.Choose(code);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The bank at the edge of the board. Its coins rise behind the pig.
 public sealed class HUDButtonPiggyBank : OfferButtonItemView
 {
-    const float LeastHeight = 10, FullPile = 114;
+    const float LeastHeight = 10, FullPile = 114, RiseSeconds = 1.5f;
 
     readonly PiggyBankFeature _feature;
     readonly IItemFactory _currency;
@@ -38,7 +38,7 @@ public sealed class HUDButtonPiggyBank : OfferButtonItemView
         if (amount == _cachedAmount)
             return;
         _rising?.Stop();
-        _rising = _pile.OffsetTo(new(0, height), Math.Clamp(Math.Abs(amount - _cachedAmount) * 1.5f, 0.4f, 1.5f), Ease.InBack with { Overshoot = 1 });
+        _rising = _pile.OffsetTo(new(0, height), RiseSeconds, Ease.InBack with { Overshoot = 1 });
         _cachedAmount = amount;
     }
 

@@ -8,7 +8,7 @@ partial class PlayOnViewController
     IReadOnlyList<IEconomyItem>? _eventItems;
     int _eventAmount;
 
-    /// `type` is the kind of the next tile that secures her progress, `text` how far that is.
+    /// `type` is the kind of the next tile that secures her progress, and also the key of the sentence about it. `text` is how far that tile is.
     public void SetText(string type, string text)
     {
         if (FlowType != PlayOnFlowType.Landmark)

@@ -129,6 +129,7 @@ public sealed partial class PlayOnViewController : ManagedViewController<PlayOnV
 
         async Task CloseSoon()
         {
+            // The purchase that has told of itself here comes to its end first.
             await Game.NextFrame(Token);
             Close();
         }

@@ -7,6 +7,7 @@ public static class DaySeed
 
     public static DateTime NextRefreshTime => DeviceClock.Local.GetNextDay();
 
+    /// A day goes by the date of the midnight that ends it.
     public static int Today(string name) => Mix(NextRefreshTime.GetDateInt(), name);
 
     /// It may be negative.

@@ -29,7 +29,7 @@ public sealed class WallAssets(Catalogue assets, Assets all)
         ];
     });
 
-    /// A little cheaper than the shop, since each can be had only once. Dice have a price there, so with them one sees how much.
+    /// A little cheaper than the shop, since each can be had only once. Dice bear a badge that says how much, since the shop sells them for cash, too.
     public OfferwallSectionFragmentViewController WallBargains => Section<OfferwallSectionFragmentViewController>("Wall/Bargains", Hues.Gold, it =>
         it.SectionProducts =
         [

@@ -60,7 +60,7 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
         if (reply is not { Success: true, Code: 0 })
         {
             Log.Error("Failed to send feedback: " + JsonConvert.SerializeObject(reply));
-            view.SendButton.SayFailure("Feedback/Failed");
+            view.SendButton.SaySentence("Feedback/Failed");
             return;
         }
         view.Feedback.Text = "";

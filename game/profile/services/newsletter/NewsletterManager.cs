@@ -94,10 +94,12 @@ public sealed partial class NewsletterManager
                 pay();
             IsClaimed = isHers;
         });
+        // Only who has confirmed gets here. If the claim was refused, she can try again.
         Note(confirmed: true, signedUp: true);
         return IsClaimed;
     }
 
+    /// Forgets everything here in any case. True when the service has done so, too.
     public async Task<bool> Reset()
     {
         var reply = await _contentBackend.SendPostRequest<NewsletterConfirmedData>("reset.php", GetDefaultParams());
@@ -117,7 +119,7 @@ public sealed partial class NewsletterManager
 
 public sealed record NewsletterConfirmedData(bool Confirmed, bool Claimed);
 
-/// The service's codes for a question after the state.
+/// The service's codes when it is asked how things stand.
 public enum NewsletterConfirmState
 {
     Confirmed = 0,

@@ -44,6 +44,7 @@ public sealed class SocialConnect
             (provider as SocialConnectAppleProvider)?.InitAppleTokensDelegate(setAppleTokens);
             (provider as SocialConnectDiscordProvider)?.InitDiscordTokensDelegate(setDiscordTokens, getDiscordTokens);
             await provider.Init(getPlatformId, setUserPlatformId, getLocalUser, getRemoteUser);
+            // Apple's does nothing when a session begins or ends.
             if (type != SocialConnectProviderType.Apple)
                 sessionManager.RegisterListener(provider);
             Providers.Add(provider);

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The locals of every city that she has entered, out of those of the whole world.
+/// Out of those of the whole world. All locals of every city that she has entered count, also those who still wait in the newest.
 public sealed class LocalsHelpedStats(HomeViewController homeViewController) : CountingStats
 {
     const int PerCity = 5;

@@ -32,13 +32,11 @@ public sealed class TestAccountViewController : ManagedViewController<TestAccoun
         actions.Add(new FlowAction(view.CopyButton.OnClickAsync, () =>
         {
             Clipboard.Text = OwnKey();
-            Tell("SignIn/Copied", view.CopyButton);
+            view.CopyButton.SaySentence("SignIn/Copied");
         }));
     });
 
     static bool IsKey(string? text) => text is { Length: KeyLength } && text.All(char.IsAsciiHexDigitLower);
-
-    static void Tell(string term, Node2D where) => ToolTipManager.Instance.ShowTextToolTip(Terms.Get(term), where, 3, 100, 1);
 
     string OwnKey()
     {
@@ -56,7 +54,7 @@ public sealed class TestAccountViewController : ManagedViewController<TestAccoun
         if (IsKey(key))
             Choose(key);
         else
-            Tell("SignIn/NoKey", View.KeyField);
+            View.KeyField.SaySentence("SignIn/NoKey");
     }
 
     void Choose(string key)
