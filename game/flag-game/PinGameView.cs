@@ -63,6 +63,7 @@ public sealed partial class PinGameView : AnimationView
         offered.Shuffle();
         foreach (var spare in offered.Skip(FlagsInAGame))
             spare.Active = false;
+        // The next flag stands at the right end of the row, so the first country of the list has to be the last there.
         Pool.ReverseOrder();
     }
 

@@ -116,6 +116,7 @@ partial class HomeViewController
         var index = (Math.Clamp(WendlowUserDataManager.DiceMultiplierIndex, 0, max) + 1) % (max + 1);
         WendlowUserDataManager.DiceMultiplierIndex = index;
         ShowMultiplier(animate: true);
+        // Gold is for the top of a longer list. With only two to choose from, the second is nothing special.
         View.SpawnAnimatedObject(MultiplierItemView.MultiplierAt(index), isMax: max > 1 && index == max);
         return Tutorials.MultiplierAnimationTrigger.Trigger(token);
     }

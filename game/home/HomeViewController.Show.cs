@@ -25,6 +25,7 @@ partial class HomeViewController
         await HUDHost.Load(Stack, Token);
         Stack.AddFlowListener(this);
         CurrencyHUD.SetAllCurrenciesVisible();
+        // The pages stay away until the board is laid out and the first lessons have had their turn.
         await base.Hide(Token);
 
         Journey.MigrateToSameList();

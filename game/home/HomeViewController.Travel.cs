@@ -73,6 +73,7 @@ partial class HomeViewController
 
     void GiveTicket() => Wallet.Earn(Items.TravelTicket.Create(1), "City completed");
 
+    /// Where she is if the game closes on the way. 0 is the newest city, until `LoadVisitedBoard` writes the number of the one that it lays out.
     static void SetDestination(CityConfig city)
     {
         var isNewest = Journey.CompletedBoards.LastOrDefault()?.BoardId == city.CityId;

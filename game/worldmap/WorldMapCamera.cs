@@ -145,6 +145,7 @@ public sealed partial class WorldMapCamera : Node3D
         }
     }
 
+    /// The one number that a flight asks for stands for the focus too.
     void UpdateDepthOfField(float seenFrom, float? overrideFocalLength = null)
     {
         if (VolumeProfile.DepthOfField is not { } blur)

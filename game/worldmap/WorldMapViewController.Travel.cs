@@ -86,7 +86,9 @@ partial class WorldMapViewController
     {
         var city = card.CityConfig;
         var product = CityPurchaseProduct.Create();
+        // From now on the compass leads to her choice, even if she cannot pay for it yet.
         _progressionCityConfig = city;
+        // This only says why: the purchase itself refuses what she cannot pay.
         if (!Wallet.Economy.CanRemove(product.Price))
             ToolTipManager.Instance.ShowTextToolTip(Terms.Get("WorldMap/TooDear"), card.PriceItemView, duration: 2, yPos: 100, scale: 1);
         await WendlowManager.PurchaseProduct(OnPurchased, product, Token, card.LoadingContent);

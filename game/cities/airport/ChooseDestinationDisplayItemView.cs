@@ -83,7 +83,7 @@ public sealed class ChooseDestinationDisplayItemView : Node2D
         _look.SetStateAnimated(AnimationState.NoDestination, this);
     }
 
-    /// The times are seconds. A city that has to be bought keeps its gate closed.
+    /// The times are seconds. With `isPurchase` the gate stays closed: a ticket does not lead there, since the city has to be bought or was not drawn.
     public void SpinDestination(IReadOnlyList<CityConfig> cityConfigs, float spinDuration, float gateDuration, float gateOpenDuration, float delay,
         bool isPurchase)
     {

@@ -131,7 +131,7 @@ partial class HelpCityTabViewController
 
     async Task<bool> TryLevelUp(Task waitForTask)
     {
-        if (!await Home.LevelUpScreen.TryLevelUp(waitForTask, Stack, _economy, Token, -1))
+        if (!await Home.LevelUpScreen.TryLevelUp(waitForTask, Stack, _economy, Token))
             return false;
         await Home.TryOpenAvailableLoot(Token);
         if (WaitsForTutorial)

@@ -9,6 +9,7 @@ public sealed class HUDItemsEconomyItemView : CappedEconomyItemView
 
     public ScriptableObjectItemConfig? NoCapItemConfig { get; set; }
 
+    /// Those of both kinds. It is asked for before each new text, so how the text is written is settled here too.
     public override int Amount
     {
         get

@@ -30,6 +30,7 @@ partial class AutoPopupManager
         await Open(stack, _settings.StreakFreezeScreen);
         // The game may have begun a new run while the popup was open.
         token.ThrowIfCancellationRequested();
+        // Midnight has made the gap longer, and the home screen asks anew.
         if (status == FreezePopupStatus.Offer && WendlowUserDataManager.MissedDailyStreakDays() > missed)
             return;
         WendlowUserDataManager.SetFreezeOfferDate(lastDay);

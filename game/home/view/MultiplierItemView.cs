@@ -35,6 +35,7 @@ public sealed class MultiplierItemView : Node2D
             MultiplierStateChanger.SetState(state);
     }
 
+    /// Nothing to play: the button grows when `UnlockableView` shows it.
     public void PlayRevealAnim() => Log.Info("Playing reveal anim");
 
     protected override void Appeared() => Button.Active = true;

@@ -36,6 +36,7 @@ public sealed class StreakReplayView : AnimationView
     public void Refresh()
     {
         var available = Wallet.Economy.AmountOf(_adPlacementPlayDay) > 0;
+        // Of a film only the type is shown, never an amount.
         _answerPriceItem.Show(Wallet.Economy, _adPlacementPlayDay.Create(0));
         _answerPriceItem.SetAvailable(available);
         _message.Text = Terms.Get(available ? "StreakReplay/Message" : "StreakReplay/NoFilms");
