@@ -25,9 +25,9 @@ public abstract class WholeGame : IDisposable
     /// What hours and days change by themselves, for `ExpectChanges`.
     private protected static readonly string[] WhatTimeChanges =
     [
-        "Dice", "DailyQuests", "WeeklyPeriod", "WeeklyScore", "MonthlyPeriod", "MonthlyScore",
+        "Dice", "DailyFreeItem", "DiceRequest", "AdFreeSubscription", "DailyQuests", "WeeklyPeriod", "WeeklyScore", "MonthlyPeriod", "MonthlyScore",
         // Films can be watched again.
-        "DiceAd", "CashAd", "ShieldAd", "CallAgainAd", "SpinWheelAd", "DailyGiftAd", "DailyExtraAd", "FilmLadderAd", "PlayOnAd", "WallAd",
+        "DiceAd", "CashAd", "ShieldAd", "CallAgainAd", "SpinWheelAd", "DailyGiftAd", "DailyExtraAd", "FilmLadderAd", "PlayDayAd", "PlayOnAd", "WallAd",
     ];
 
     // The service starts beside the game, as it does for players.

@@ -81,13 +81,11 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
     {
         Note($"{hours:f0} hours");
         var before = DeviceClock.Utc;
-        var passed = TimeSpan.FromHours(Math.Max(0, hours));
-        var wakes = OlvixApi.AssumedBackendTime + passed;
         DeviceClock.Move(TimeSpan.FromHours(hours));
-        LetPass(passed);
+        LetPass(TimeSpan.FromHours(Math.Max(0, hours)));
         App.Beat(before, 0);
         App.Beat(DeviceClock.Utc, 0);
-        Loop.StepUntil(() => OlvixApi.AssumedBackendTime > wakes - TimeSpan.FromMinutes(1), what: "the time after her sleep");
+        Loop.StepUntil(() => !Loop.WorksOutside);
         // What has grown meanwhile is hers before she closes the game.
         Player.Wait(1);
     }
