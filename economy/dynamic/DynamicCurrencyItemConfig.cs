@@ -10,5 +10,5 @@ public class DynamicCurrencyItemConfig : ScriptableObjectItemConfig
     public override IEconomyItem Create(int amount) => new DynamicCurrencyItem(amount, TypeName);
 
     /// What there is to choose from for so many units.
-    public List<IEconomyItem> GetRewardsForPrice(float price) => [.. ExchangeRates.Select(rate => rate?.CreateReward(price)).OfType<IEconomyItem>()];
+    public List<IEconomyItem> GetRewardsForPrice(float units) => [.. ExchangeRates.Select(rate => rate?.CreateReward(units)).OfType<IEconomyItem>()];
 }

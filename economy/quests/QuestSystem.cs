@@ -110,9 +110,10 @@ public sealed class QuestSystem
 
     public string GetQuestDescription(QuestItem questItem) => DescriberOf(questItem)?.GetQuestDescription(questItem) ?? "";
 
-    /// The callback gets the first quest of the placement in which something changed, which need not be the one that did; none after the last.
+    /// The callback gets the first quest of the placement in which a quest has changed, whichever that was; null when the last one is gone.
     public void RegisterOnQuestUpdatedCallback(Action<QuestItem?> callback) => _onQuestUpdated += callback;
 
+    /// Takes back what `RegisterOnQuestUpdatedCallback` was given.
     public void UnregisterOnQuestCompletedCallback(Action<QuestItem?> callback) => _onQuestUpdated -= callback;
 
     public void SetupQuestFollower(IQuestTrackerHUDListener questTrackerHUDListener)

@@ -55,7 +55,7 @@ public abstract class IdTrackingRechargingItemTransactor<TItem, TOtherItem, TOth
         part.Amount = item.Amount >= part.Amount ? 0 : Limit(config, (long)part.Amount - item.Amount);
     }
 
-    /// Not all of it can be taken: something has to be left.
+    /// Unlike most balances it cannot be used up by paying: something has to be left.
     public bool CanRemove(IEconomyItem item) => PartOf(item)?.Amount > item.Amount;
 
     public void Update(IEconomyItem item) { }

@@ -35,7 +35,7 @@ public sealed class MediaPlayer : Node
     Task<MediaError>? _opening;
     int _openings;
 
-    /// Tells in later frames what comes of `Open` and `Play`, never inside these calls.
+    /// What comes of `Open` and the first `Play` is told in later frames. Pausing, going on and closing are told inside their calls.
     public event Action<MediaPlayer, MediaEvent, MediaError>? Events;
 
     /// A film that plays for longer counts as finished.

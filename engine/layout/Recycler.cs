@@ -38,7 +38,7 @@ public class Recycler : ScrollView
     /// Lies over the rows and does not scroll.
     public Node2D Extra { get; }
 
-    /// The rows in view; −1 while there are none.
+    /// The rows in view. While there are none `First` is −1, and `Last` lies before it.
     public int First { get; private set; } = -1;
     public int Last => First + _cells.Count - 1;
 

@@ -25,7 +25,7 @@ public sealed class Scene : Node
             if (Tree.Kept == null)
             {
                 Tree.Kept = new Scene("Kept");
-                Tree.Kept.Release();
+                Tree.Kept.Reveal();
             }
             return Tree.Kept;
         }
@@ -53,7 +53,7 @@ public sealed class Scene : Node
         Tree.Scenes.Add(scene);
         if (alone || Tree.Current == null)
             Tree.Current = scene;
-        scene.Release();
+        scene.Reveal();
         return scene;
     }
 
@@ -68,7 +68,7 @@ public sealed class Scene : Node
     /// Of all scenes, shown or not.
     public static IEnumerable<T> All<T>() where T : class => Tree.Roots.SelectMany(scene => scene.FindAll<T>());
 
-    void Release()
+    void Reveal()
     {
         _open = true;
         FollowParent();
@@ -97,7 +97,7 @@ public sealed class Scene : Node
     static Scene OpenNow(Scene scene)
     {
         Tree.Scenes.Add(scene);
-        scene.Release();
+        scene.Reveal();
         return scene;
     }
 

@@ -82,7 +82,7 @@ public static class App
         SayGoodbye(Now.Value).Forget();
     }
 
-    /// The system gets back what the game has let go. That takes a moment, so nothing should move just then.
+    /// The system gets back what the game has let go. That takes a moment, so nothing should move just then. Without a window there is little to give.
     public static void GiveBackMemory()
     {
         if (OperatingSystem.IsLinux() && GameLoop.Current.Stage.Renderer != null)

@@ -12,7 +12,7 @@ public class PurchaseFailedViewController : ManagedViewController<PurchaseFailed
 
     public string TitleTerm { get; set; } = "PurchaseFailed/Title";
 
-    /// {0} is the product's name.
+    /// The usual message, whatever the property is called: {0} is the product's name.
     public string MessageTermWithoutProduct { get; set; } = "PurchaseFailed/Message";
 
     /// For a product without a name.

@@ -32,6 +32,7 @@ public sealed class ImageFillSetProgressAnimated(Node image, Func<float> getFill
             SetFill(t);
             return;
         }
+        // Counters tell the same share again whenever they draw themselves.
         if (!_waiting.Contains(t))
             _waiting.Enqueue(t);
         if (_moving is not { Running: true } && CoroutineRunner.Shown)
