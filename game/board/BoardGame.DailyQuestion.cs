@@ -22,7 +22,7 @@ partial class BoardGame
     public bool IsRetro { get; set; }
     public bool DailyDateFrozen { get; set; }
 
-    /// A free tile of the city's loop among the next ones, this one included; without a distance, anywhere. An empty record when none is free.
+    /// A free tile of the city's loop among the next ones, `from` included; without a distance, any up to its end. An empty record when none is free.
     public TileData GetAllowedOpponentTile(int from, int maxDistance)
     {
         if (_boardData.MainSection?.Tiles is not { Count: > 0 } tiles)

@@ -81,7 +81,7 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
 
     public Task UpdateBoard() => UpdateItemsOnBoard();
 
-    /// Tiles open as the player comes further, and the newspapers get their cards.
+    /// Tiles open as the player comes further, and the newspapers get their cards. Ends when that can be seen.
     public Task UpdateItemsOnBoard()
     {
         Quests.QuestStrip.InitCityConfig(CurrentCityConfig, _boardData);

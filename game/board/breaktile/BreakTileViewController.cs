@@ -58,6 +58,7 @@ public sealed class BreakTileViewController : ManagedViewController<BreakTileVie
 
     static BreakTileConfig NewGame(IItemFactory souvenir)
     {
+        // The top row and the last column stay empty.
         int Anywhere() => Game.Chance.Int(GridSize - ItemSize);
         return new()
         {

@@ -50,7 +50,7 @@ public sealed class ChanceCardBalancer
         return cards.Sum(card => card.ChanceWeight);
     }
 
-    /// Amounts that are all alike get the lower end of the range.
+    /// Amounts that are all alike get the lower end of the range. For losses its upper end stands for an amount of 0.
     static float Stretch(float amount, IEnumerable<float> all, (int X, int Y) range)
     {
         var spread = Math.Max(0, all.Max()) - all.Min();

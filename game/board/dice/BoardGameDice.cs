@@ -99,6 +99,7 @@ public sealed class BoardGameDice : Node3D
         DiceContainer.TurnBy(new Vector3(Signed(chance.Int(1, 4)), Signed(chance.Float()), Signed(chance.Int(1, 4))) * 360, duration, Ease.OutSine);
         await DiceContainer.JumpToPosition(new(0, Size / 2, 0), chance.Float(0.4f, 0.6f), chance.Int(3, 6), duration, Ease.OutSine).Ended;
 
+        // One way about as often as the other.
         float Signed(float turns) => chance.Int(0, 100) < 51 ? -turns : turns;
     }
 

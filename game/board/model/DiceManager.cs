@@ -30,6 +30,7 @@ public sealed class DiceManager
         var late = ++_rollsSinceLastLandmark - RollsBeforeSpecialTileChanceIncrease;
         if (late >= 0 && _chance.Float(0, 1) < late * LandmarkSpecialTileIncrease)
         {
+            // The help is used up, even if no landmark or newspaper is within reach.
             Reset();
             if (_board?.GetNextSpecialTileOffset(_isUnlocked, _board.SaveData.PlayerTileIndex) is >= 1 and <= 6 and var steps)
                 return steps;

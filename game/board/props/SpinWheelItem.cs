@@ -3,6 +3,7 @@ namespace Wendlow;
 /// The little wheel of fortune on the lawn. It stands there once it is hers, with a badge while a film would still buy a spin.
 public sealed class SpinWheelItem : Node3D
 {
+    /// Only noted; nothing in the game asks for it.
     const string SpinWheelRevealSeen = "SpinWheelRevealSeen";
 
     static readonly HitShape Reach = new(new(-0.45f, 0, -0.3f), new(0.45f, 1.05f, 0.3f));

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Keeps the image below which it stands at one share of the camera's view, whatever picture that shows.
+/// Keeps its parent, an image, at one share of the height that the camera sees, whatever picture is shown.
 public sealed class FixedHeight : Node
 {
     const float Settling = 2;

@@ -14,7 +14,7 @@ public sealed class FlatCamera : Node3D
 
     public Vector2 WorldToScreen(Vector3 point) => Canvas.ToScreen(new Vector2(point.X - WorldPosition.X, point.Y - WorldPosition.Y) * Zoom);
 
-    /// The camera below which a handler of the pointer stands. Without a fitting one the handler is switched off.
+    /// The camera that is the parent of a handler of the pointer. Without a fitting one the handler is switched off.
     internal static FlatCamera? Of(Node handler)
     {
         if (handler.Parent is FlatCamera { Orthographic: true } camera)

@@ -6,7 +6,7 @@ public interface IClickableCollider
     void Clicked();
 }
 
-/// Hands a press to the foremost thing under the pointer. It stands below its camera.
+/// Hands a press to the foremost thing under the pointer. Its parent is the camera.
 public sealed class RaycastHandler : Node
 {
     FlatCamera? _camera;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Tells of swipes up and down. It stands below its camera.
+/// Tells of swipes up and down. Its parent is the camera.
 public sealed class SwipeHandler : Node
 {
     FlatCamera? _camera;

@@ -25,6 +25,7 @@ static class Houses
     {
         var (size, draw) = Styles[Nth(look.Styles)];
         var random = new Chance((uint)number + 3);
+        // Asked twice: a single draw for both would change every skyline.
         var width = size(random).X;
         var height = size(random).Y;
         var lit = random.Int(100);

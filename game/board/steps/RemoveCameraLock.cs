@@ -8,6 +8,7 @@ public sealed class RemoveCameraLock : SequenceStepWithDependency<BoardViewContr
         if (Required.BoardCamera is not { } camera)
             return Task.CompletedTask;
         camera.Locked = false;
+        // By then the camera has begun to listen to her again.
         return Game.NextFrame(Game.RunToken);
     }
 }

@@ -61,6 +61,7 @@ public sealed class ReportQuestionViewController : ManagedResultViewController<b
     async Task Send()
     {
         var button = View.ReportButton;
+        // The service gets them in alphabetical order.
         var reasons = View.ReportReasonsPool.GetItemViews().Where(row => row.Selected).Select(row => row.Reason).Order(StringComparer.CurrentCulture).ToList();
         if (reasons.Count == 0)
         {

@@ -10,6 +10,6 @@ public enum QuestionAnswerState
     /// Stands back behind the answers that count now.
     Disabled,
 
-    /// Taken away by a shield.
+    /// Taken away by a shield or another booster.
     Hidden,
 }

@@ -6,8 +6,8 @@ partial class AttackOpponentViewController
     const int RaidsShown = 100;
     const float BetweenCities = 1;
 
-    CityConfig? AttackerCityConfig => CityOf(_attackUser);
-    List<string> OtherRaiders => WendlowUserDataManager.GetRevengeUsers().FindAll(id => id != _attackUser.Id);
+    CityConfig? OpponentsCity => CityOf(_opponent);
+    List<string> OtherRaiders => WendlowUserDataManager.GetRevengeUsers().FindAll(id => id != _opponent.Id);
 
     /// None, and the player is told so, for somebody who cannot be found or is in a city that this game does not know.
     public async Task<WendlowAttackUserData?> FindTarget(string? playerId, FlowStack stack)
@@ -20,7 +20,7 @@ partial class AttackOpponentViewController
 
     public async Task CheckRefreshLocalsItems()
     {
-        foreach (var local in AttackerCityConfig?.HelpCityPersonItemConfigs ?? [])
+        foreach (var local in OpponentsCity?.HelpCityPersonItemConfigs ?? [])
             if (local.Visuals.PersonImage == null)
                 await PrepareLocal(local.Visuals, null);
     }
@@ -34,14 +34,14 @@ partial class AttackOpponentViewController
     public void SetupAttackAreaView()
     {
         Stage.Init(_cityImageCache);
-        Stage.SetupLocals((AttackerCityConfig?.HelpCityPersonItemConfigs ?? []).Select(local => Wallet.Economy.GetItem(local) ?? local.Create(0)));
+        Stage.SetupLocals((OpponentsCity?.HelpCityPersonItemConfigs ?? []).Select(local => Wallet.Economy.GetItem(local) ?? local.Create(0)));
     }
 
     /// Locals whom others have hit already see stars.
     public async Task LoadAttacks()
     {
         var query = FindQuery.Build(WendlowAttackData.Collection,
-            new() { [nameof(WendlowAttackData.PlayerId)] = "$id " + _attackUser.Id, [nameof(WendlowAttackData.City)] = _attackUser.GetCityId() },
+            new() { [nameof(WendlowAttackData.PlayerId)] = "$id " + _opponent.Id, [nameof(WendlowAttackData.City)] = _opponent.GetCityId() },
             null, WendlowAttackData.FindFields, RaidsShown);
         foreach (var raid in await ServiceCalls.Ask(() => OlvixApi.Find<WendlowAttackData>(query)) ?? [])
             Stage.SetLocalRaided(true, raid.Local, animated: true, raid.Saved);
@@ -50,7 +50,7 @@ partial class AttackOpponentViewController
     public void SetupAttackAreaUIView()
     {
         View.WrongCounter = -1;
-        View.SetupOpponentVisuals(_attackUser);
+        View.SetupOpponentVisuals(_opponent);
         View.OpponentName.Active = View.Title.Active = true;
     }
 
@@ -71,7 +71,7 @@ partial class AttackOpponentViewController
 
     public async Task SetNewOpponent(WendlowAttackUserData user)
     {
-        _attackUser = user;
+        _opponent = user;
         View.SetChangeOpponentBtnActive(OtherRaiders.Count > 0);
         Stage.EnableCrosshairs(false);
         await Stage.LocalDisappearAnimation();

@@ -16,7 +16,7 @@ partial class AttackOpponentViewController
     /// True when the ball has hit. A raid that the service has not stored is not thrown and pays nothing.
     public async Task<bool> OnAttackButtonPressed(CancellationToken token, int index)
     {
-        var opponent = _attackUser;
+        var opponent = _opponent;
         var saved = opponent.Saved;
         await Stage.ShowBall();
         if (!await ServiceCalls.Ask(() => opponent.Attack(index, AttackPushText, SavedPushText)))
@@ -50,7 +50,7 @@ partial class AttackOpponentViewController
     IEconomyItem RewardOf(bool saved) => CashItemConfig.Create(saved ? _failedAttackCashAmount : _successfulAttackCashAmount);
 
     string? InHerLanguage(IReadOnlyList<LocalizedEntry> texts) =>
-        (texts.FirstOrDefault(text => text.Language == _attackUser.CurrentLanguage) ?? texts.FirstOrDefault())?.Value;
+        (texts.FirstOrDefault(text => text.Language == _opponent.CurrentLanguage) ?? texts.FirstOrDefault())?.Value;
 
     async Task Strike(LocalSight? sight, CancellationToken token)
     {

@@ -9,7 +9,7 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
 
     PVPSplashView? _pvpSplashView;
     BackgroundImageCache _cityImageCache = null!;
-    WendlowAttackUserData _attackUser = null!;
+    WendlowAttackUserData _opponent = null!;
     WendlowAttackUserData? _originEnemy;
     Task _building = Task.CompletedTask;
     int _successfulAttackCashAmount, _failedAttackCashAmount;
@@ -36,7 +36,7 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
             return;
         _pvpSplashView = pvpSplashView;
         _cityImageCache = cityImageCache;
-        _attackUser = _originEnemy = attackUser;
+        _opponent = _originEnemy = attackUser;
         _successfulAttackCashAmount = BoardViewController.CurrentCityConfig.RandomAttackReward.Amount;
         _failedAttackCashAmount = BoardViewController.CurrentCityConfig.RandomAttackMissReward.Amount;
     }
