@@ -85,6 +85,7 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
         var next = Math.Max(0, pass.GetNextTierIndex(amount));
         var current = pass.GetCurrentAmount(amount, reached + 1);
         _tier.Text = $"{next + 1}";
+        // The ring is full once the pass is finished, and from the second tier on also while she has not seen yet that a tier is complete.
         if (reached < 0)
             Animate(amount, goals.FirstOrDefault());
         else if (reached == goals.Count - 1 || reached >= 1 && current == 0 && ShouldShowNotification())

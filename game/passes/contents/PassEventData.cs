@@ -19,6 +19,7 @@ public sealed class PassEventData : CurrencyItem
 
     public bool IsTierOwned(string tier)
     {
+        // Data that no season has cleared yet lacks the group that everybody owns.
         AddOnce(_tierOwnerships, PassTierGroup.Free);
         return _tierOwnerships.Contains(tier);
     }

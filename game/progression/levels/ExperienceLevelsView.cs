@@ -90,6 +90,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
 
     protected override void LateUpdate()
     {
+        // For developers: a jump to the middle of the list.
         if (Keys.WentDown(Key.Space) && WendlowUserDataManager.HasDevMode)
             _list.Position = new(0.5f);
         // A window that has grown shows more rows without having scrolled.

@@ -24,6 +24,7 @@ partial class ExperienceLevelUpViewController
             HelpCityTabViewController.SetPendingOnboarding();
     }
 
+    /// Multiplier and wheel are hers already, but stay hidden until their tutorials show them.
     void ApplyUnlocks(TierReward level)
     {
         if (Brings(level, DailyStreakItem))
@@ -43,6 +44,7 @@ partial class ExperienceLevelUpViewController
         }
         if (Brings(level, TeamsUpgrade))
             HomeViewController.OnTeamsUnlocked();
+        // Souvenirs bring points.
         if (Brings(level, SouvenirCrateItemConfig))
             WendlowUserDataManager.UpdatePlayerScore();
     }

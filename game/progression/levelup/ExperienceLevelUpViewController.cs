@@ -47,6 +47,7 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
             Init(economy, GoalBelow(LevelConfig.NextClaimableTier(LevelConfig.CurrentTierIndex(balance))), balance);
             await stack.Push(this);
             TrackingListener?.OnLevelUp();
+            // What comes back with the home screen has a frame for it before it is changed.
             await Game.NextFrame();
             _lastTierRewards.ForEach(ApplyUnlocks);
             return true;

@@ -52,6 +52,7 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
     public void UpdatedProgress(IQuestTracker questTracker, int preUpdatedProgress, int updatedProgress)
     {
         var step = updatedProgress - preUpdatedProgress;
+        // Minus the step: also those that it has just completed.
         if (!View.IsAlive() || step <= 0 || _questSystem.GetActiveTrackerQuests(questTracker, QuestPlacementConfig, -step) is not [_, ..] quests)
             return;
 

@@ -117,5 +117,5 @@ partial class TeamChatViewController
     /// Tells her when the service has refused or not answered.
     Task<bool> Reach(Func<Task<bool>> call) => ServiceCalls.Try(call, () => Explain(Terms.Get("Chat/Failed")));
 
-    void Explain(string text) => ToolTipManager.Instance.ShowTextToolTip(text, View.TooltipTransform, 4, 250, 1.5f);
+    void Explain(string text) => ToolTipManager.Instance.ShowTextToolTip(text, View.TooltipTransform, duration: 4, yPos: 250, scale: 1.5f);
 }

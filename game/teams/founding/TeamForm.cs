@@ -80,6 +80,7 @@ public sealed partial class TeamForm : Sides
     [GeneratedRegex(" {2,}")]
     private static partial Regex Spaces();
 
+    /// What a name may not hold is dropped as she types, "ü" and "ß" among it.
     static string FilterName(string typed)
     {
         var name = Spaces().Replace(Forbidden().Replace(typed, ""), " ");

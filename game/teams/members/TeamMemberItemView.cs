@@ -41,6 +41,7 @@ public sealed class TeamMemberItemView : Card
         Children = [_memberContainer, _inviteContainer, InteractionButton];
     }
 
+    /// Named after the team, since a free seat has no member.
     public string TypeName => nameof(WendlowTeamData);
     public PushButton InviteButton { get; } = new(Terms.Get("Teams/Invite"), Hues.Paper) { Size = new(200, 84) };
     public VistrelButton InteractionButton { get; } = new() { Free = true, Anchor = Anchor.Fill, OnClickTriggerEffect = PlayAudioTriggerEffect.Click };

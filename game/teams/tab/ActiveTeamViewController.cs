@@ -95,7 +95,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
     {
         if (IsMember)
             return Switch(tab, token);
-        ToolTipManager.Instance.ShowTextToolTip(Terms.Get(refusal), View.InfoButton, 2.5f, -100, 1.5f);
+        ToolTipManager.Instance.ShowTextToolTip(Terms.Get(refusal), View.InfoButton, duration: 2.5f, yPos: -100, scale: 1.5f);
         return Task.CompletedTask;
     }
 
