@@ -40,7 +40,8 @@ public sealed class WorldClock : TimeProvider
         }
     }
 
-    /// Goes on from where the world's time stood when it was last stored. An older world has only stored how far the simulated players had got.
+    /// Goes on from where the world's time stood when it was last stored. An older world has only stored how far the simulated players had got;
+    /// what the computer showed then is unknown, and with the largest value no time counts as passed since.
     internal void GoOn(Documents documents) =>
         _last = new Shelf<Reading>(documents, Collection).Get(Key) ?? new(DateTimeOffset.MaxValue, LivingWorld.TimeIn(documents));
 

@@ -18,7 +18,7 @@ sealed partial class Search(string collection)
     public IReadOnlyList<object> Values => [.. _values, Math.Max(Skip, 0), Limit is > 0 and < MostRows ? Limit : MostRows];
     public int Skip { get; init; }
 
-    /// 0 stands for all.
+    /// 0 stands for as many as an answer may hold.
     public int Limit { get; init; }
 
     /// Paths of the members that are read; none for whole documents. What is null is left out.

@@ -28,6 +28,7 @@ sealed class Chat(Documents documents)
         if (skip == 0 && page.Count == limit)
         {
             var rewards = NewestFirst(team);
+            // Only the kinds of rewards have higher numbers.
             rewards.Exceeds("message_type", (long)ChatKind.Kicked);
             var shown = page.Select(it => it.Text("_id")).ToHashSet();
             page.AddRange(documents.Find(rewards).Where(it => !shown.Contains(it.Text("_id")) && ChatMessage.WaitsFor(it, members)));

@@ -142,6 +142,7 @@ sealed class Teams(Documents documents)
     public bool Remove(Team team, string player, DateTimeOffset now)
     {
         if (!team.Players.Contains(player)) return false;
+        // The last admin hands over. Where there is nobody else this is refused, and the team dissolves below.
         Demote(team, player);
         team.Players.Remove(player);
         var points = (int)Math.Min(ScoreOf(player), MembershipOf(player).Brought ?? int.MaxValue);

@@ -85,6 +85,7 @@ public class IdentityTests
         Assert.False(OlvixApi.Online || OlvixApi.Initialized || WendlowUserDataManager.HasData);
     }
 
+    /// The clock on the wall is eight hours further, and the game has played for only a second of them.
     static void Sleep()
     {
         App.Beat(DateTimeOffset.UnixEpoch, 0);

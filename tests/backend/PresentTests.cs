@@ -8,7 +8,7 @@ namespace Tests.Backend;
 /// Codes and invitations pay once: never twice, and not never.
 public class PresentTests
 {
-    /// Where these tests put what a code pays: any number in her document will do.
+    /// Where these tests put what a code pays: any number in her document will do. BONVOYAGE pays 25 dice.
     static int Purse
     {
         get => WendlowUserDataManager.Data.SDTotalJump;

@@ -19,6 +19,7 @@ public sealed class PushManagerTests : IDisposable
     public void Repetitions_move_out_of_the_night_and_go_with_their_key()
     {
         PushManager.SchedulePush("X", "Hello", _day.AddHours(22.5), [1, 2]);
+        // The first repetition would come at 23:30 and waits until eight. The second keeps its distance of an hour.
         Assert.Equal([22.5, 32, 33], Waiting.Select(it => (it.FireTime - _day).TotalHours));
 
         PushManager.SchedulePush("X_report", "Another", _day);

@@ -18,6 +18,7 @@ public sealed class BoardDataTests : IDisposable
         Assert.Null(board.PreviousTileForIndex(40));
         Assert.Null(board.NextTileForIndex(51));
         Assert.Equal(52, board.NextTileForIndex(61)!.PosIndex);
+        // Ids begin with 1, and the piece has the one after the 62 tiles.
         Assert.Equal((41, 63, 39), (board.LandmarkSection!.Tiles[0].Id, board.PlayerData!.Id, board.PlayerData.PosIndex));
         Assert.Null(board.TileWithIndex(62));
     }

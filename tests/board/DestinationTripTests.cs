@@ -34,6 +34,7 @@ public sealed class DestinationTripTests : BoardPlay
         Roll(steps);
         AnswerRight();
         RoundOver();
+        // A point for each hop and three for the answer, times her multiplier.
         Assert.Equal((steps + 3) * 2, TeamScore());
 
         Player.Tap(HomeScreen.GetView().SDTravelBackButton);
@@ -95,6 +96,7 @@ public sealed class DestinationTripTests : BoardPlay
         SaveAndBegin();
         Player.WaitFor("Roll");
         Player.Wait(1);
+        // A point for each hop and three for the answer, times her multiplier.
         Assert.Equal((steps + 3) * 5, TeamScore());
     }
 

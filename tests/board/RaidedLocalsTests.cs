@@ -24,6 +24,7 @@ public sealed class RaidedLocalsTests : BoardPlay
         Finish(Task.WhenAll(Controller.LoadAttacks(), Controller.LoadAttacks()));
         Finish(Controller.LoadAttacks());
         Assert.True(Controller.AttacksInitialized);
+        // The first two were not stopped. The others took her two shields, and cost nothing more when those were gone.
         Assert.Equal(cash - 2 * city.AttackLossMax.Amount, Owned("Cash"));
         Assert.Equal((0, 0), (Owned("NoCapShieldItemConfig"), Owned("ShieldItemConfig")));
         Assert.Equal([false, false, true, false, false], city.HelpCityPersonItemConfigs.Select(local => WendlowUserDataManager.IsAttacked(local.TypeName)));

@@ -20,6 +20,7 @@ public sealed class RewardLadderTests : BoardPlay
         };
         Give("QuestionStreak", 4);
         Assert.Equal(5, ladder.ClaimTier(Wallet.Economy).Amount);
+        // The top rung has taken 50 of her 100 cash.
         Assert.Equal((50, 3), (Owned("Cash"), ladder.GetReward(Wallet.Economy).Amount));
     }
 }

@@ -27,6 +27,7 @@ public sealed class CollectViewTests : IDisposable
     [InlineData("all at once", 10, 1, 1)]
     [InlineData("gift", 10, 2, 2.2)]
     [InlineData("clips", 10, 10, 2.2)]
+    // The first hop has only the effect of its own.
     [InlineData("hops", 30, 29, 1.7)]
     public void Each_kind_is_felt_as_often_and_takes_as_long_as_it_should(string kind, int amount, int felt, double seconds)
     {

@@ -100,6 +100,7 @@ public sealed class ProductTests : IDisposable, IRewardedAdViewer, IEconomyFireb
         Assert.Equal((52, 1), (_purse[_purse.Dice], _shown.Count));
         _purse.Restart();
         Assert.Equal("CABD", string.Concat(catalogue.GetCosmeticItemsSorted(Economy)));
+        // There is no fifth, so it is the first.
         Assert.Equal("A", catalogue.GetCosmetic(4)!.Id);
         var look = (CosmeticVisualConfigProvider)_purse.Shop.GetVisualConfig(catalogue.GetCosmetic(1))!;
         Assert.Equal(("Shop", "SALE"), (look.ContextName, look.OfferDiscountText));

@@ -86,6 +86,7 @@ public sealed class EventTests : IAsyncLifetime
         var group = await Join(_me, Race);
         await Score(_me, group, 4);
         _world.Clock.Offset += TimeSpan.FromSeconds(2);
+        // Signed for the same second, the call is the same.
         _me.Seconds--;
         Assert.True(await Score(_me, group, 4));
         Assert.Equal(4, await ScoreOf(_me, group));

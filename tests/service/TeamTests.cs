@@ -126,6 +126,7 @@ public sealed class TeamTests
         await AssertRefused(club, () => club.Say("leader", ChatKind.LeftTeam));
         var team = (await club.Team())!;
         Assert.Equal(club.Ids("member"), team.Admins);
+        // The team had the 100 points of its founder and won 300. Each of the two who left took the 100 of her own document.
         Assert.Equal((200, 300), (team.Score, team.WeeklyScore));
 
         await Task.WhenAll(club.Change("member", "pull", "Players", "member"), club.Change("mate", "pull", "Players", "mate"));
@@ -175,6 +176,7 @@ public sealed class TeamTests
         await using var club = await Club.Open();
         await club.Raise("mate", 7);
         club.World.Clock.Offset += TimeSpan.FromSeconds(2);
+        // Signed for the same second, the call is the same.
         club["mate"].Seconds--;
         await club.Raise("mate", 7);
         Assert.Equal(107, (await club.Team())!.Score);

@@ -48,6 +48,7 @@ public sealed class RegistryTests : WholeGame
         var city = WendlowManager.Cities[0];
         var knowledge = city.CityKnowledgeConfig;
         var job = WendlowManager.Cities.SelectMany(it => it.JobItemConfigs).First();
+        // A job once ended after six steps; now it has ten.
         economy.AddItem(job.Create(6));
         economy.AddItem(knowledge.Create(5));
         knowledge.ClaimTier(0);

@@ -66,6 +66,7 @@ public sealed class LayoutHelperTests : IDisposable
     [InlineData("2.03:04:05", 4, "2 days,3 hours,4 minutes,5 seconds")]
     [InlineData("2.00:05:00", 4, "2 days")]
     [InlineData("00:00:00", 4, "0 second")]
+    // Whether there is an "s" depends on the number before it was rounded, and on its sign.
     [InlineData("1.23:30:00", 1, "2 day")]
     [InlineData("02:59:40", 2, "3 hours")]
     [InlineData("00:59:40", 1, "1 hour")]

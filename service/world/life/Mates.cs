@@ -7,7 +7,8 @@ sealed class Mates(Teams teams, Population population, Agenda agenda)
 {
     public List<Person> Of(Team team) => population.Among(team.Players);
 
-    /// When each could do it, this long from now or later. The soonest first, and of equals those who are playing anyway.
+    /// When each could do it, this long from now or later. The soonest first, but all who can within `most` are equal,
+    /// and of equals those who are playing anyway.
     public List<(Person Person, long Time)> Soonest(IEnumerable<Person> persons, long least, long most, Luck luck)
     {
         var wanted = persons.Select(it => (Person: it, Time: it.NextReachable(agenda.Now + luck.Between(least, most), luck)));

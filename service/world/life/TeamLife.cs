@@ -36,6 +36,7 @@ sealed class TeamLife(Shelf<TeamMemory> memories, Population population, Agenda 
     void Rest(string team)
     {
         memories.Delete(team);
+        // Who has asked to join still gets an answer, or takes the request back.
         agenda.Cancel(team, except: [Occasion.Acceptance, Occasion.Withdrawal]);
     }
 }

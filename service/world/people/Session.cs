@@ -12,6 +12,7 @@ readonly record struct Session(long Day, long Start, long End)
     /// In the steps of real play, one after the other. Those outside the time are drawn too, or the others would change.
     public void AddGains(Person person, long from, long to, List<Gain> gains)
     {
+        // `SessionOn` draws her hours from the plain seed and the same day.
         var luck = new Luck(~person.Seed, Day);
         var count = Math.Max((int)(person.Pace * luck.Between(0.6, 1.4) / MeanGain), 1);
         for (var i = 0; i < count; i++)

@@ -6,8 +6,10 @@ namespace Wendlow.Server;
 sealed class Rivals : IRivals
 {
     const int Promoted = 5, Relegated = 5;
+    /// Of what her team usually does: the part that its simulated members bring.
     const double MatesShare = 0.7;
 
+    /// What each rival team ends with, as a multiple of what hers usually does.
     static readonly double[] TeamRace = [1.7, 1.4, 1.2, 1.05, 0.9, 0.75, 0.6, 0.4, 0.25];
 
     readonly GameContent _content;

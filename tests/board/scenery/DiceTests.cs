@@ -53,6 +53,7 @@ public sealed class DiceTests : OnBoard
     {
         var simulator = Engine.Scene.Current.Add(new DiceSimulator(diceCount: 2, maxFrames: 20));
         Wait(1);
+        // The ring has room for ten.
         Assert.Equal(9, simulator.FinishedThrows);
 
         DiceSimulation[] first = [];

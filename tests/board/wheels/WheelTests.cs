@@ -115,6 +115,7 @@ public sealed class WheelTests : BoardPlay
 
         Player.Tap(WheelView.InfoButton);
         Player.WaitFor("88%");
+        // Nothing on the wheel is shown as impossible, so a weight of 0 reads as 1%.
         Assert.Equal(["1%", "12%", "88%"], Player.VisibleTexts().Where(text => text.EndsWith('%')));
         Player.Strike(Key.Escape);
         Player.Tap(WheelView.CloseButton);

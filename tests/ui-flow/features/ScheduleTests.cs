@@ -28,6 +28,7 @@ public sealed class ScheduleTests : IDisposable
     [InlineData("""["Saturday", "Sunday", "Tuesday"]""", "Saturday 0-Monday 0, Tuesday 0-Wednesday 0")]
     [InlineData("""["Friday", "6"]""", "Friday 0-Sunday 0")]
     [InlineData("""["Monday", {"StartWeekday": 6, "StartHour": 20, "EndWeekday": "Monday", "EndHour": 4}]""", "Saturday 20-Monday 4, Monday 0-Tuesday 0")]
+    // Numbers beyond the week stand for its first and last day, and a whole week needs no window.
     [InlineData("""["-3", "1", "2", "3", "4", "5", "9"]""", "")]
     [InlineData("""{"EndHour": 5}""", "Sunday 0-Sunday 5")]
     public void Windows_are_read_in_all_their_forms_and_written_in_one(string windows, string read)

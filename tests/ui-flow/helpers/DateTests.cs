@@ -41,6 +41,7 @@ public sealed class DateTests
     [InlineData(250230, "2025-02-28")]
     [InlineData(250000, "2025-01-01")]
     [InlineData(-12345, "1999-12-31")]
+    // A day before 2010 is written with five digits, and fewer than six are not read.
     [InlineData(90307, "0001-01-01")]
     public void Any_number_reads_as_a_day(int number, string date) => Assert.Equal(On(date), DateTimeExtensions.FromDateInt(number));
 

@@ -22,6 +22,7 @@ public sealed class DialogTests : IDisposable
     public void Only_agreeing_is_a_yes_also_when_the_dialog_opens_a_second_time(string way, bool expected)
     {
         var dialog = new ConfirmViewController();
+        // As in the game, the safe answer stands on the button that accepts.
         dialog.Init("Leaving already?", "Quit the game?", "No", "Yes", showCloseButton: true);
         Assert.True(Answer(dialog, "accept"));
         Assert.Equal(expected, Answer(dialog, way));
