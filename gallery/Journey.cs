@@ -23,7 +23,7 @@ static class Journey
         foreach (var reached in WendlowManager.Cities.Take(city.Order))
             GoTo(reached);
         var config = WendlowUserDataManager.GetCurrentCityConfig();
-        config.Init(1, 1, onboarding: city.Order == 1, 10, 10);
+        config.Init(cashScale: 1, localsCashScale: 1, onboarding: city.Order == 1, rollsBeforeHelpLocals: 10, rollsBeforeOpenLocals: 10);
         config.InitEconomy();
         // All its pictures ship with the game, so they are there at once.
         config.LoadContent(assets.Cities.Blur, WendlowManager.StoredImageCache, WendlowManager.AudioCache, default).Forget();

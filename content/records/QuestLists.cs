@@ -13,6 +13,7 @@ public sealed class Quest(JsonEntry entry)
     /// The item type whose gains are counted; none where the tracker counts moments of the game.
     public string? Gain { get; } = entry.Has("gain") ? entry.ItemType("gain") : null;
 
+    /// Who counts gains has only a name; who counts moments is an item type, whose balance is the count.
     public string Tracker { get; } = entry.Has("gain") ? entry.Text("tracker") : entry.ItemType("tracker");
     public int Target { get; } = entry.Whole("target", 1);
     public RewardLine Reward { get; } = entry.One("reward", it => new RewardLine(it));

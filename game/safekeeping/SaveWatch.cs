@@ -74,6 +74,7 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
             _notice.Init(Trouble.OfSaving(failure));
     }
 
+    /// If the save finds out that the journey goes on elsewhere, the window stays open for that news, which comes with the next frame.
     async Task<bool> MayQuit() => await TrySave() ? _isTold || !WendlowUserDataManager.GoesOnElsewhere : await MayQuitUnsaved();
 
     /// The journey goes on elsewhere, so playing on here would be for nothing: she may fetch it or leave.

@@ -15,6 +15,7 @@ public class TeamGameEvent : GameEvent
         if (string.IsNullOrEmpty(customGroupId) && await Team.HasJoinedTeamEvent(this))
             customGroupId = await Team.GetJoinedTeamEventGroup(this);
         var joined = await EventsManager.JoinEvent(this, customGroupId, eventSubId);
+        // After a refusal she has no group, and then nothing is entered.
         if (!await Team.HasJoinedTeamEvent(this))
             await Team.SetJoinedTeamEventGroup(this, EventsManager.GetEventGroupId(this));
         return joined;

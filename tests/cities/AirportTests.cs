@@ -9,6 +9,7 @@ public sealed class AirportTests : HomeGame
     static int Boards => WendlowUserDataManager.CurrentJourney.CompletedBoards.Count;
 
     [Theory]
+    // Drawn from the ids of both cities by a fixed formula, so a trip keeps its gate.
     [InlineData(12, 7, "C13")]
     [InlineData(7, 12, "D19")]
     public void A_trip_has_its_gate(long to, long from, string gate) => Assert.Equal(gate, ChooseDestinationDisplayItemView.GetGateNumber(to, from));

@@ -18,6 +18,7 @@ public sealed class CityCatalogueTests : CityGround
         Builder.Build([Place(4, 40), null, Place(1, 10), Place(2, 0), Place(3, 30)], [new() { Id = 40, CountryName = "Narnia" }],
             [.. new[] { 2, 3, 4 }.Select(id => new CollectablePackBackendData { Id = id, WDLOLocationId = id }), new() { Id = 9, WDLOLocationId = 4 }], []);
 
+        // The cards of a city can be found after the 25 steps of each one before it, also of those that stay out.
         Assert.Equal([(30, 50, DestinationDifficultyState.Hard), (40, 75, DestinationDifficultyState.SuperHard)],
             Builder.CityConfigs.Select(city => (city.CityId, city.XpAmount, city.Difficulty)));
         Assert.Same(prepared, Builder.CityConfigs[0]);
@@ -63,6 +64,7 @@ public sealed class CityCatalogueTests : CityGround
     }
 
     [Theory]
+    // Two cities of 300 points take two rounds of the two repeated levels; without a padding there are none.
     [InlineData(1000, new[] { 10, 500, 1500, 2500, 3500 })]
     [InlineData(0, new[] { 10 })]
     public void Served_levels_take_the_place_of_the_shipped_ones_and_repeat(int padding, int[] goals)

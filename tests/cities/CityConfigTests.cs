@@ -95,6 +95,7 @@ public sealed class CityConfigTests : CityGround
         Assert.Same(Paris.SightItems[0], Paris.GetLastCompletedLandmark(Economy));
 
         Journey.GoTo(WendlowManager.Cities[1]);
+        // The newest city counts itself, too.
         Assert.Equal([0, 2, -1], WendlowManager.Cities.Take(3).Select(city => city.CityOrderIndex));
     }
 

@@ -86,6 +86,7 @@ public sealed class CityItemTests : CityGround
     {
         var hasCash = new HasCashCondition { HasCashForLocalsController = Assets.Items.SpareCash };
         var second = new TravelsCountCondition { UseMinTravels = true, MinTravels = 2, UseMaxTravels = true, MaxTravels = 2 };
+        // All help for each of the five locals costs 480.
         Economy.AddItem("Cash".GetEconomyItem(5 * 480 - 1));
         Assert.False(hasCash.Evaluate());
         Economy.AddItem("Cash".GetEconomyItem(1));

@@ -16,6 +16,7 @@ public sealed class JourneyTests : IDisposable
     [Theory]
     [InlineData(4, 4)]
     [InlineData(5, 5)]
+    // Of six one is drawn from each pair.
     [InlineData(6, 3)]
     [InlineData(20, 5)]
     public void The_next_destinations_lie_all_along_the_way(int left, int offered)
@@ -185,6 +186,7 @@ public sealed class JourneyTests : IDisposable
         using var skip = new CancellationTokenSource();
         var flight = WendlowManager.GiveEconomyRewardsSafely([reward, new CurrencyItem(1, "Strange"), "Cash".GetEconomyItem(-20)!],
             "Test", skip.Token, useMultiplier: true);
+        // The third multiplier is x3: three times 40, less three times 20.
         Assert.Equal((60, 0, 40), ("Cash".GetEconomyItem()!.Amount, shown, reward.Amount));
         skip.Cancel();
         _loop.StepUntil(() => flight.IsCompleted);

@@ -78,6 +78,7 @@ public sealed class StarDestinationTests : HomeGame
         Player.WaitFor("Roll");
         Player.Wait(2);
         var document = WendlowUserDataManager.Data;
+        // A die may have grown back meanwhile.
         Assert.InRange(Owned("Dice"), dice + TwoGoals, dice + TwoGoals + 1);
         Assert.Equal((false, 1, true, -1), (IsDue, document.SDTotalKOTH, document.SDHighestScore >= 350, Points.LastSeenScore));
     }
@@ -165,6 +166,7 @@ public sealed class StarDestinationTests : HomeGame
         HasSeenOffers(OlvixApi.AssumedBackendTime.ToUnixTimestamp());
         var isLost = true;
         using var line = BeginOnBadLine(() => isLost, "find");
+        // "Team" or "team": several lines tell of it.
         ExpectError("eam");
         Player.WaitFor("Roll");
         isLost = false;

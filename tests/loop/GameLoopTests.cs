@@ -23,6 +23,7 @@ public sealed class GameLoopTests : IDisposable
         Listen(pressed.Task, "first").Forget();
         Listen(pressed.Task, "second").Forget();
         pressed.SetResult();
+        // Of several that wait for the same task only the first runs at once, the others with the next frame.
         _said.Add("after");
         _loop.Step();
         Assert.Equal(["first", "after", "second"], _said);

@@ -8,6 +8,7 @@ public sealed class CountryTests
     [InlineData("se", "\U0001F1F8\U0001F1EA")]
     [InlineData("ZW", "\U0001F1FF\U0001F1FC")]
     [InlineData("se ", "")]
+    // Often used for Kosovo, but never assigned.
     [InlineData("XK", "")]
     [InlineData(null, "")]
     public void Only_an_assigned_code_becomes_a_flag_in_a_text(string? code, string flag) => Assert.Equal(flag, CountryUtils.GetCountryEmoji(code));

@@ -72,6 +72,7 @@ public sealed class TeamFormTests : TeamPage
     {
         Play("Ada");
         using var line = BeginOnBadLine(() => false, "");
+        // "Team" or "team": several lines tell of it.
         ExpectError("eam");
         Player.WaitFor("Roll");
         OpenPage();

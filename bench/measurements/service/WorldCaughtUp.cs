@@ -10,6 +10,7 @@ sealed class WorldCaughtUp : WorldMeasurement
     protected override void Prepare(LivingWorld world, DateTimeOffset now)
     {
         world.Advance(now);
+        // The service has been started anew meanwhile, and reads everybody from the disk.
         world.Population.Forget();
     }
 

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// Lies over the picture of a closed pack: how many cards are in it at most, and stars for the better ones. Over anything else it shows nothing.
+/// Lies over the picture of a closed pack: how many cards are in it at most, and stars for the better packs and for one with a single card.
+/// Over anything else it shows nothing.
 public sealed class CardPackMarks : Node2D, IItemViewFeature
 {
     readonly Label _cardCountText = new();

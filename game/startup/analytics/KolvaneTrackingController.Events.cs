@@ -8,6 +8,7 @@ partial class KolvaneTrackingController : IGameEventTrackingListener
     public void LogGameEventStarted(IFeature? gameEvent, DateTime startedAt, DateTime endedAt) =>
         SendPeriod("Event_Joined", gameEvent, startedAt, endedAt, name => [("Event_Category", name)]);
 
+    /// -1 stands for what is not known here.
     public void LogGameEventEnded(IFeature? gameEvent, DateTime startedAt, DateTime endedAt) => SendPeriod("Event_Ended", gameEvent, startedAt, endedAt,
         _ => [("Final_Position", -1), ("Group_Size", -1), ("Duration", (int)MathF.Round((float)(endedAt - startedAt).TotalHours)), ("Score", -1)]);
 
