@@ -27,7 +27,7 @@ partial class BoardViewController
 
     async Task FetchRaids()
     {
-        if (!FirebaseManager.GetRemoteConfigBoolValue("pvp_attack_enabled") || !MeetsOthers)
+        if (FirebaseManager.GetRemoteConfigIntValue("pvp_attack_enabled") != 1 || !MeetsOthers)
             return;
         Log.Info("Loading attacks...");
         var current = WendlowUserDataManager.GetCurrentCityConfig();

@@ -36,7 +36,7 @@ partial class HelpCityTabViewController
 
     public bool AnyCityLocalCompleted() => _locals.Any(Completed);
 
-    public int GetRepairableAmount() => FirebaseManager.GetRemoteConfigBoolValue("pvp_attack_enabled") ? _locals.Count(local => local.IsAttacked) : 0;
+    public int GetRepairableAmount() => FirebaseManager.GetRemoteConfigIntValue("pvp_attack_enabled") == 1 ? _locals.Count(local => local.IsAttacked) : 0;
 
     public bool IsStartingCity() => _isStartingCity;
 
