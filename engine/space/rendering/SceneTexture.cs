@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// One texture for all the pictures of a scene. It goes to the graphics card when it is first drawn.
+/// The colours of a 3D model: a single picture, or a whole `Atlas`. They go to the graphics card when they are first drawn.
 public sealed unsafe class SceneTexture : IDisposable
 {
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapDown = 0x2803;
