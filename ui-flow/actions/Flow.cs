@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Waits for a tap anywhere, and for things that a tap cuts short.
+/// Waits for a tap anywhere, and for things that a tap cuts short. Also keeps the back key from doing anything for a while.
 public static class Flow
 {
     /// Seconds from which a press is a hold.

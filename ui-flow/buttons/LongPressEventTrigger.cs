@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Tells that its parent is pressed, without waiting for the click, and tells again when it is held for a while.
-/// Add it to anything that is solid; buttons have one as `LongPress`.
+/// Add it to anything that is solid; a `VistrelButton` has one as `LongPress`.
 public sealed class LongPressEventTrigger : Node, IPointerListener
 {
     Routine? _holding;

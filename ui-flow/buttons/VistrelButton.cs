@@ -1,6 +1,7 @@
 namespace Vistrel;
 
-/// The button of all screens: a look for each state, and effects for everything that a finger does to it.
+/// What nearly all buttons derive from: it takes a look for each state, and effects for everything that a finger does to it.
+/// By itself it cannot be seen. The usual button of a screen is `PushButton`.
 public class VistrelButton : Button
 {
     const float KeyPressSeconds = 0.12f;

@@ -47,6 +47,7 @@ public sealed class DevMenuViewController : BaseViewController
                 _tabData.Add(tab.GetTabData());
     }
 
+    /// Shows the floating button or takes it away. To be called whenever the test given to `Init` may answer otherwise.
     public void UpdateAvailable()
     {
         var available = IsAvailable;

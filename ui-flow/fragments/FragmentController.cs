@@ -8,7 +8,7 @@ public abstract class FragmentController<TView> : BaseFragmentViewController whe
     /// Unless set, the view is looked for in the open scenes.
     public ViewLoader ViewLoader { get => _viewLoader.ViewLoader; set => _viewLoader = new(value); }
 
-    /// For hosts that show some of their fragments only when asked.
+    /// Hides nothing by itself: it is for hosts that show some of their fragments only when asked, and none reads it so far.
     public bool HideByDefault { get; set; }
 
     protected TView View { get; private set; } = null!;

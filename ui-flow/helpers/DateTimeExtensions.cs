@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vistrel;
 
-/// Turns dates into the numbers and texts that are stored, compared and sent. Never changes the time zone by itself.
+/// Turns dates into the numbers and texts that are stored, compared and sent. Only `ToUTCUnixTimestamp` changes the time zone first.
 public static class DateTimeExtensions
 {
     /// Seconds since 1970 as the clock on the wall shows them: a local date gives local seconds.

@@ -5,6 +5,7 @@ namespace Vistrel;
 /// Numbers as players read them: "12,345", or "12.3K" where there is little room.
 public static class IntExtension
 {
+    /// For switches that are stored as numbers: only 1 is on.
     public static bool ToBoolean(this int number) => number == 1;
 
     /// The culture of that name; without a name, the one that numbers are written in everywhere.

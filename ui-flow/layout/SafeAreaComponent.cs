@@ -9,7 +9,7 @@ public enum InitTime
     Custom,
 }
 
-/// Keeps its parent inside the part of the canvas that nothing hides, and no wider than a ratio; black bars fill the rest.
+/// Keeps its parent inside the part of the canvas that nothing hides, with black bars at its sides. `UseMaxRatio` also keeps it from growing too wide.
 public sealed class SafeAreaComponent : Node
 {
     /// Above every layer that a game may have.

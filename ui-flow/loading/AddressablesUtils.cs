@@ -10,5 +10,6 @@ public static class AddressablesUtils
     public static bool IsNullOrEmptyRef([NotNullWhen(false)] this AssetReference? addressable) =>
         addressable == null || addressable.IsEmpty() || addressable.ToString() is "null" or "[]null";
 
+    /// The same under a shorter name.
     public static bool IsNullOrEmpty([NotNullWhen(false)] this AssetReference? addressable) => addressable.IsNullOrEmptyRef();
 }

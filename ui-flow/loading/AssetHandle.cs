@@ -8,6 +8,7 @@ public sealed class AssetHandle
     /// Returns none when the load has failed; the log says why.
     public Task<object?> Task { get; }
 
+    /// Until it is released, also while it still loads or when that has failed.
     public bool IsValid { get; private set; } = true;
 
     /// None until the load has succeeded, and again after the release.

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Everything that the game lets the player hear goes through here.
+/// Plays sounds by their names, and keeps the player's volumes. Some views have a `Voice` of their own, to which these apply as well.
 public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
 {
     /// Decibels.
@@ -56,8 +56,10 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
         MusicVolume = MusicVolume;
     }
 
+    /// Full volume or none: what she had set between the two is forgotten.
     public void SfxState(bool state) => EffectsVolume = state ? AudioOn : AudioOff;
 
+    /// Full volume or none, as for the effects.
     public void MusicState(bool state) => MusicVolume = state ? AudioOn : AudioOff;
 
     public void TurnOnSfx() => SfxState(true);
@@ -68,7 +70,7 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
 
     public void TurnOffMusic() => MusicState(false);
 
-    /// Turns the music down for a special moment: 1 is the player's own volume, 0 silence.
+    /// Turns the music down until the next call: 1 is the player's own volume, 0 silence.
     public void SetMusicFade(float volumeRate) => FadeMusic(volumeRate, 0);
 
     public void FadeMusic(float volumeRate, float duration)

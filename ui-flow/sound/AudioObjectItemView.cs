@@ -15,6 +15,7 @@ public sealed class AudioObjectItemView : View
     /// For whoever moves pitch and volume herself.
     public IReadOnlyList<AudioSourceItemView> GetAudioSources() => _sources.GetItemViews();
 
+    /// Takes this sound in place of the one before, and does not play it yet.
     public void AddAudioObject(AudioObject audioObject)
     {
         ActiveAudioObjectName = audioObject.TypeName;

@@ -22,6 +22,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     /// While it is on, the screen does not appear yet.
     public bool DisableTabActivation { get; set; }
 
+    /// Stops only the tabs, tapped or pressed by a path; `DisableTabSwipeChange` stops the swipes. `ChangeTab` works in any case.
     public bool DisableTabChange { get; set; }
     public bool DisableTabSwipeChange { get; set; }
 

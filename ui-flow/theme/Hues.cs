@@ -45,10 +45,13 @@ public static class Hues
 
     extension(SKColor color)
     {
+        /// Darker: `by` is the share of the colour that stays.
         public SKColor Deep(float by = 0.76f) => Calc.Blend(SKColors.Black, color, by);
 
+        /// Lighter: `by` is the share of white that comes in.
         public SKColor Pale(float by = 0.2f) => Calc.Blend(color, SKColors.White, by);
 
+        /// As opaque as this, 0 to 1. What may lie beyond goes through `GetWithAlpha`.
         public SKColor Fade(float to) => color.WithAlpha((byte)(255 * to));
 
         /// Dark text stands on it, on all others white text with a rim.

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// What a list of running features needs of its items.
+/// What a `FeaturesHUDView` needs of its items. `Tallymar.Hud` has another class of this name, for its own plain list.
 public abstract class BaseFeatureHUDItemView : Node2D, IItemView<FeatureContentTuple>, ITypedItemView<FeatureContentTuple>, IClickableItemView
 {
     /// None without a content.

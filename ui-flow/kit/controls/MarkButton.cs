@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// What a small button without a word does.
+/// What a small button without a word means. Whoever shows the button listens to it and does that.
 public enum Mark
 {
     Close,

@@ -37,6 +37,7 @@ public sealed class PriceButton : SlabButton
         return text;
     }
 
+    /// Fills the button. Whether it can be seen stays as it is.
     public void Show(Picture icon, string price, SKColor tone)
     {
         _icon.Picture = icon;

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// The button of the game: says what it does, and in a smaller second line what it costs.
+/// The usual button of a screen: says what it does, and perhaps in a smaller second line what it costs.
 public sealed class PushButton : SlabButton
 {
     readonly Label _text, _note;

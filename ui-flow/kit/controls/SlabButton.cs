@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Everything that can be pressed: a slab of colour that sinks into its lip. What lies on it sinks with it.
+/// Base of the buttons that are a slab of colour, which sinks into its lip when pressed. What lies on it sinks with it.
 public abstract class SlabButton : VistrelButton
 {
     /// Nobody sees a button and clicks it in less time.

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A square button with a picture; its badge counts what waits behind it.
+/// A square button with a picture, and a badge on which its owner can count what waits behind it.
 public sealed class ToolButton : SlabButton
 {
     readonly Image _icon;

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
-/// A count of things that wait for the player; "!" without a count, "NEW" for what was never seen.
-/// It pops up, and stirs now and then until somebody looks.
+/// A badge for what waits for the player: a count, "!" without one, or a word such as "NEW".
+/// It pops up, and stirs now and then until its owner takes it away.
 public class NotificationItem : Node2D
 {
     const float PopSeconds = 0.2f;

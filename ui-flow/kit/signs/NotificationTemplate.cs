@@ -37,6 +37,7 @@ public sealed class NotificationTemplate : Node
         return new(Modified(color.Red), Modified(color.Green), Modified(color.Blue));
     }
 
+    /// Paints the badge. Call it after a change of `Color` or `CustomColor` on a badge that is shown already.
     public void SetColor()
     {
         if (FaceImages.Count == 0)

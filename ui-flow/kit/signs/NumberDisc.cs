@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A numbered station on a way, golden once it is reached.
+/// A numbered station on a way. It is golden, so whoever shows one that is not reached yet gives it another tone.
 public sealed class NumberDisc : Node2D
 {
     const float Ring = 7;

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A balance over the scene; its plus leads to more of it.
+/// A balance over the scene, perhaps with a plus, which its owner lets lead to more of it.
 public sealed class Pill : Node2D
 {
     public Pill(Picture icon, bool plus = false)

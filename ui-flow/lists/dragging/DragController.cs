@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Lets a screen wait until the player has dragged a view of a list onto a target. It learns of the views as the list's instance listener.
+/// Lets a screen wait until the player has dragged a view of a list onto a target. Make it the list's instance listener, or it knows none.
 public class DragController<TDraggable, TResult, TDraggableTarget>(TDraggableTarget draggableTarget) : IInstanceListener<TDraggable>
     where TDraggable : IDraggable
     where TDraggableTarget : IDraggableTarget<TDraggable, TResult>

@@ -51,6 +51,7 @@ public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItem
         Rewind();
     }
 
+    /// Tells the list which part of it can be seen: items there get views, and all others give theirs back.
     public void SetViewport(float min, float max)
     {
         FollowChanges();

@@ -1,6 +1,7 @@
 namespace Vistrel;
 
-/// A long list of one kind of view in a scroll area, of which only the rows in view exist.
+/// A long list of one kind of view in a scroll area, of which only the rows in view exist. Its owner calls `SetViewport` whenever that
+/// has moved; a `ScrollerViewPool` follows by itself.
 public class ViewportItemViewPool<TItemView, TItemData, TItemViewPoolType>(TItemViewPoolType itemViewPool) : BaseViewportItemViewPool<TItemView, TItemData>
     where TItemView : Node2D, IItemView<TItemData>, IViewportItemView<TItemData>
     where TItemViewPoolType : ItemViewPool<TItemView>

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Plays a sound for each state that has one.
+/// Plays a sound for each state that has one: an animated change is heard at its end.
 public sealed class PlayAudioClipStateSwitcher(Voice? source, params IReadOnlyList<Sound?> values) : StateSwitcherFeatureT<Sound?>(values)
 {
     protected override void SetState(Sound? fromValue, Sound? value)

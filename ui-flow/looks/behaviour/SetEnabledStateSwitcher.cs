@@ -1,9 +1,9 @@
 namespace Vistrel;
 
-/// Shows or hides a node when the time is over.
+/// Shows a node at once, and hides it when the time is over, as `StateSwitcherFeatures` does; here the showing can wait as well.
 public sealed class SetEnabledStateSwitcher(Node? target, params IReadOnlyList<bool> values) : StateSwitcherFeatureT<bool>(values)
 {
-    /// What appears does not wait.
+    /// Off: what appears waits until the time is over, too.
     public bool EnableImmediately { get; init; } = true;
 
     protected override void SetState(bool fromValue, bool value) => target?.Active = value;

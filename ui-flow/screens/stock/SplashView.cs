@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Covers the window while the game gets ready, and fades away when it is.
+/// Covers the window while the game gets ready, and fades away when its screen is closed.
 public class SplashView : AnimationView
 {
     public SplashView()
