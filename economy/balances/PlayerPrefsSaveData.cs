@@ -1,6 +1,7 @@
 namespace Tallymar;
 
-/// Pages among the player's preferences on this machine, for programs without a service. A text that was never written is "{}" here.
+/// Pages among the player's preferences on this machine, for programs without a service, such as the gallery.
+/// A text that was never written is "{}" here.
 public sealed class PlayerPrefsSaveData : ISaveData
 {
     readonly Dictionary<string, object?> _cachedData = [];
@@ -24,7 +25,7 @@ public sealed class PlayerPrefsSaveData : ISaveData
         Preferences.Player.Remove(pageName);
     }
 
-    /// The pages are read anew from the disk.
+    /// Removes nothing, unlike elsewhere: the pages are only read anew from the preferences.
     public void Reset() => _cachedData.Clear();
 
     static object? Read<T>(string? text) => typeof(T) == typeof(string) ? text ?? "{}" : text == null ? Activator.CreateInstance<T>() : Json.Read<T>(text);

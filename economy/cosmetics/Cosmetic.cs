@@ -27,6 +27,7 @@ public sealed class Cosmetic : IItemFactory, IDevMenuCategory
     public string DevMenuCategory => "Cosmetics";
     public Type ItemTransactorType => typeof(CurrencyUserDataItemTransactor);
 
+    // The same as above, by other names.
     public string ID => Id;
     public Picture? Icon => IconSprite;
     public Rarity Rarity => ItemRarity;

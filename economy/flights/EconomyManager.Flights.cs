@@ -21,7 +21,7 @@ public partial class EconomyManager
         float duration = 1, Action? onStart = null, Action? onComplete = null) =>
         Initialized && itemView != null ? Play(itemView, null, new(duration, onStart, onComplete, token)) : Task.CompletedTask;
 
-    /// Takes the item, also one below zero, and shows how it leaves. With a `spawn` it always leaves from there.
+    /// Takes the item, be its amount written with a minus or without, and shows how it leaves. With a `spawn` it always leaves from there.
     public virtual Task AnimateRemovalAndRemoveItem(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
         float duration = 1, Action? onStart = null, Action? onComplete = null, ItemVisualsHandle? overrideVisualHandle = null) =>
         Animate(item, Take, it => SpawnCost(it, spawn, spawnPosition, overrideVisualHandle), new(duration, onStart, onComplete, token));

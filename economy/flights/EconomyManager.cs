@@ -11,7 +11,7 @@ public partial class EconomyManager : MonoPersistentSingleton<EconomyManager>
 
     public Economy Economy => _economy ?? throw new InvalidOperationException(NotInitialized);
 
-    /// What things cost.
+    /// What most things cost.
     public ScriptableObjectItemConfig? MainCurrencyConfig { get; private set; }
 
     /// Its amount says how far the player has come.
@@ -25,6 +25,7 @@ public partial class EconomyManager : MonoPersistentSingleton<EconomyManager>
     /// For those who may be asked before there is one.
     public static Economy? Current => IsCreated ? Instance._economy : null;
 
+    /// Only for those who need it: a no is logged as an error. Others ask `Current`.
     public bool Initialized
     {
         get

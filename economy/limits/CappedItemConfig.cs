@@ -5,7 +5,7 @@ public class CappedItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
 {
     public int Cap { get; set; } = 100;
 
-    /// The same thing without a cap: it takes what has no room here, and counts with this one.
+    /// The same thing without a cap; the two are counted together. Whoever gives more than has room here gives the rest as this, or it is lost.
     public ScriptableObjectItemConfig? CombinedItemConfig { get; set; }
 
     public virtual int MaxAmount => OverriddenCap != 0 ? OverriddenCap : Cap;

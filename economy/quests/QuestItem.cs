@@ -32,6 +32,7 @@ public class QuestItem : CurrencyItem, IIdentifiableItem, ISelfCappedItem
         set => _targetAmount = value;
     }
 
+    /// The goal is reached, whether the reward has been claimed or not. `QuestCompleted` says the same.
     public bool Completed => QuestCompletedAfterProgress(0);
     public bool QuestCompleted => Completed;
 

@@ -91,6 +91,7 @@ public sealed class QuestSystem
     public IReadOnlyList<QuestItem> GetQuests(QuestPlacementConfig? questPlacementConfig) =>
         [.. _transactor.GetItems().Where(quest => questPlacementConfig == null || quest.TypeName == questPlacementConfig.TypeName)];
 
+    /// Also those whose reward has been claimed.
     public IEnumerable<QuestItem> GetCompletedQuests(QuestPlacementConfig? questPlacementConfig) =>
         GetQuests(questPlacementConfig).Where(quest => quest.QuestCompleted);
 

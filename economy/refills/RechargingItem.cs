@@ -15,7 +15,7 @@ public class RechargingItem : CurrencyItem, ITimeRechargingEconomyItem, IUpgrade
 
     [JsonProperty("_timestamp")] public long Timestamp { get; set; }
 
-    /// Worked out anew in each run.
+    /// Not stored: the game sets it anew in each run.
     public int Upgrade { get; set; }
 
     public void AddUpgrade(int amount) => Upgrade += amount;

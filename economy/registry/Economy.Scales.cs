@@ -7,7 +7,7 @@ public sealed partial class Economy
     readonly Dictionary<string, float> _progressScaleTable = [];
     readonly Dictionary<string, float> _priceScaleTable = [];
 
-    /// For what is bought.
+    /// For goods that are bought, and for loot. The game sets it by the city in which the player is, the other two by her newest one.
     public float SetItemScale(string typeName, float scale) => _scaleTable[typeName] = scale;
 
     /// For rewards.

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A line that the game itself sets.
+/// A line of a reward, a price or a bundle that the game itself sets.
 public record struct BundleLineItem(int Amount, IItemFactory ItemType) : IBundleLineItem
 {
     public readonly IEconomyItem EconomyItem() => ItemType.Create(Amount);

@@ -6,6 +6,7 @@ public interface ITierConfig
     /// The look of the tier that somebody with this amount works towards. Where the place has none of its own, the tier's first one.
     IItemVisualConfig? GetTierVisualConfig(float amount, string context);
 
+    /// The looks of the tier before and of the one after. A tiered currency gives those of one tier further on.
     IItemVisualConfig? GetPreviousTierVisualConfig(float amount);
     IItemVisualConfig? GetNextTierVisualConfig(float amount);
 

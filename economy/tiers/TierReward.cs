@@ -5,6 +5,7 @@ public sealed class TierReward
 {
     public List<EconomyItemReward> Rewards { get; init; } = [];
 
+    /// The same as `Rewards`.
     public List<EconomyItemReward> GetItemReward() => Rewards;
 
     /// At this place, or with an index below 0 at the end.

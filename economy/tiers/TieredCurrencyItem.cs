@@ -52,6 +52,7 @@ public class TieredCurrencyItem : CurrencyItem
         UnmarkFrom(0);
     }
 
+    /// This tier and all above it can be claimed once more.
     public void UnclaimTiersAboveCurrentAmount(int nextTierIndex)
     {
         ClaimedAmount = nextTierIndex - 1;

@@ -7,7 +7,7 @@ public partial class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITie
 
     Economy? _economy;
 
-    /// Always in the order of their goals.
+    /// Always in the order of their goals. `TiersList` is the same.
     public IReadOnlyList<TierItem> Tiers
     {
         get;

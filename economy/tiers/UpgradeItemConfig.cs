@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Something that opens at a level of experience. It may also raise the limit of another balance.
+/// Something that opens at a level of experience. It may also raise the limit of another balance, once somebody calls for that.
 public class UpgradeItemConfig : CappedItemConfig, IUpgradeItemConfig
 {
     public bool AlwaysOwned { get; set; }

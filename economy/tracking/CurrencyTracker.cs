@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Tells the statistics what balances do, if anybody keeps them.
+/// Where gains and costs are reported to the statistics, if anybody keeps them. Whoever changes a balance reports it; only refills do so themselves.
 public static class CurrencyTracker
 {
     static readonly PerRun<ICurrencyTrackingListener?> Listener = new(() => null);

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A plain balance that is forgotten when the game ends.
+/// A plain balance that is never saved: the next run begins without it.
 public class LocalCurrencyItemConfig : ScriptableObjectItemConfig
 {
     public override Type ItemTransactorType => typeof(LocalItemTransactor);

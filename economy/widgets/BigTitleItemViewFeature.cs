@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// The item's name as a large header.
+/// The item's name as the large header of a great moment.
 public sealed class BigTitleItemViewFeature(BigHeaderText bigHeaderText) : IItemViewFeature
 {
     public void Init(IEconomyItem newItem, Economy economy, IItemVisualConfig visuals) => bigHeaderText.SetText(Terms.OrText(visuals.GetName(1)));

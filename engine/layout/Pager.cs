@@ -42,7 +42,7 @@ public sealed class Pager : Node2D
     /// Nothing moves any more, even if the page is the one it was.
     public event Action? Stopped;
 
-    /// The parent of the pages. Whoever adds or removes one there calls `Relayout`.
+    /// The parent of the pages. Whoever adds or removes one there calls `Relayout(fromFirst)`.
     public Node2D Content => _content;
 
     public IReadOnlyList<Node2D> Pages

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// What a scene wants done to its picture once it is drawn.
+/// What a scene wants done to its picture once it is drawn. Cameras keep it up to date, but `SceneRenderer` draws all sharp and without any glow.
 public sealed class VolumeProfile
 {
     /// None where everything is always sharp.

@@ -74,6 +74,7 @@ public static class App
             Heard.Value.Asking = QuitIfAllowed();
     }
 
+    /// Leaves without asking her. `Quitting` comes first.
     public static void Quit()
     {
         if (Now.Value.Quitting)

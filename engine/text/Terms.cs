@@ -16,7 +16,7 @@ public static class Terms
     /// The language that stands in for what another one lacks.
     public static string Fallback { get => Own.Value.Fallback; set => Own.Value.Fallback = value; }
 
-    /// Its name, such as "English".
+    /// The name of the language in use, such as "English".
     public static string ActiveLanguage => Language == "" ? "" : CultureInfo.GetCultureInfo(Language).EnglishName;
 
     /// How the language in use writes numbers and dates; American until there is one.

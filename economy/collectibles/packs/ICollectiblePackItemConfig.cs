@@ -12,7 +12,7 @@ public interface ICollectiblePackItemConfig : ICollectionItemConfig
     /// Whether so much is enough to open it.
     bool Unlocked(int amount);
 
-    /// Gives the player the item that opens it.
+    /// Gives the player the item that opens it. An `UpgradeItemConfig` cannot be given: that opens by her level alone.
     void Unlock(Economy economy);
 
     /// New items each time.

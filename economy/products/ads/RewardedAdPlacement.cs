@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// The price of watching an advertisement. Its balance is the views that are left; they all come back at once.
+/// A price that is paid by watching an advertisement. Its balance is the views that are left; they all come back at once.
 public class RewardedAdPlacement : ScriptableObjectItemConfig, IProductPriceItemFactory, IRechargingItemConfig
 {
     AdPlacementConfig? _overriddenConfig;

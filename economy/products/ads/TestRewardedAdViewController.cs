@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Pays prices in advertisements with a countdown: whoever closes it at zero has watched one.
+/// For developers: a countdown in the place of an advertisement. Whoever closes it at zero has watched one.
 public class TestRewardedAdViewController : ManagedResultViewController<bool, TestRewardedAdView>, IRewardedAdViewer
 {
     public TestRewardedAdViewController() => ViewLoader = ViewLoader.Template(() => new TestRewardedAdView());

@@ -43,12 +43,14 @@ public sealed class TriggerQuestTracker : CurrencyItemConfig, IQuestTracker
 
     public string GetQuestDescription(QuestItem questItem) => questItem.Describe(QuestDescription);
 
+    /// The moment has come so many times more: for the count of a lifetime, and for each of the quests.
     public void TriggerQuests(int amount = 1)
     {
         UpdateCounter(count => (int)Math.Min(int.MaxValue, (long)count + amount));
         Advance(_ => amount);
     }
 
+    /// The same as `TriggerQuests`.
     public void TriggerQuestsAddValue(int amount) => TriggerQuests(amount);
 
     /// For runs, such as right answers in a row: the count follows the value, quests keep the best that they have seen.

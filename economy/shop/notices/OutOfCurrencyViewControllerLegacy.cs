@@ -1,6 +1,7 @@
 namespace Tallymar;
 
-/// A currency has run out. True when the player wants to go to the shop.
+/// Only says that a currency has run out. True when the player wants to go to the shop.
+/// In play `OutOfCurrencyViewController` comes instead, which offers more at once.
 public class OutOfCurrencyViewControllerLegacy : ManagedResultViewController<bool, OutOfCurrencyViewLegacy>
 {
     IItemFactory _itemType = null!;

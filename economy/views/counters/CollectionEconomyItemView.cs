@@ -3,6 +3,7 @@ namespace Tallymar;
 /// How much of a collection the player has, and whether its reward waits for her or has been paid.
 public class CollectionEconomyItemView : RefreshingEconomyItemView
 {
+    /// On while the collection is complete, also once its reward has been paid.
     public BoolStateChanger? ClaimableStateChanger { get; init; }
     public BoolStateChanger? ClaimedStateChanger { get; init; }
 
@@ -11,6 +12,7 @@ public class CollectionEconomyItemView : RefreshingEconomyItemView
 
     public ICollectionItemConfig? Config => Factory as ICollectionItemConfig;
 
+    /// Logs what is missing.
     public bool Initialized()
     {
         if (Economy == null)

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// The name as a big title.
+/// The item's name as a title that is printed in several layers.
 public sealed class MultiLayeredTMPTextSetTextItemViewFeature(MultiLayeredTMPText multiLayeredTMPText) : IItemViewFeature
 {
     public MultiLayeredTMPText MultiLayeredTMPText => multiLayeredTMPText;

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A reward that is the same in every city.
+/// A reward that is the same in every city; `EconomyItemQuantities` can grow with the city.
 public sealed class EconomyRewardConfigs
 {
     public List<EconomyItemQuantity> RewardItems { get; set; } = [];
