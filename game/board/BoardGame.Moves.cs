@@ -56,7 +56,7 @@ partial class BoardGame
         piece.Rotate(TileView(boardIndex), TileView(_boardData.NextTileForIndex(boardIndex)), 0);
     }
 
-    /// Another way to hop: the piece wobbles like rubber.
+    /// Another way to hop: the piece wobbles like rubber. `Move` uses the piece's own `MoveOneStep` instead.
     public void MoveOneStep(float jumpPower, float duration, bool lastTile, BaseTileView next, BaseTileView? afterNext)
     {
         if (PlayerItem is not { } piece)

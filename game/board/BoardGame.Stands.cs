@@ -46,13 +46,14 @@ partial class BoardGame
             tile.SetTileFlipped(landmark == null, animated: true);
     }
 
+    /// Shows the figures again after a far place has had the table. The landmark's tiles stay as they lie.
     public void InitItemsOnStand(SightsItemConfig? landmark, IReadOnlyList<IEconomyItem> locals)
     {
         ShowLandmark(landmark);
         InitLocals(locals);
     }
 
-    /// The locals stand inside the loop, each beside her tile; who was raided lies there.
+    /// Each local stands beside her tile; who was raided lies there.
     public void InitLocals(IReadOnlyList<IEconomyItem> locals)
     {
         var stands = LocalsItemPool.GetItemViews(locals.Count);

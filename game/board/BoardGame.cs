@@ -73,6 +73,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
     public SpinWheelItem SpinWheelItem { get; }
     public BriefcaseAnimatedParticleController BriefcaseAnimated { get; }
     public BoardGameDice Dice1 { get; } = new();
+    /// Lies ready, but every throw of the game is made with `Dice1` alone.
     public BoardGameDice Dice2 { get; } = new();
 
     public CardStack CityQuestionCards { get; } = Pile(CardBacks.City.Value, BoardPlan.QuestionPile);
@@ -81,7 +82,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
     public CardStack LandmarkCards { get; } = Pile(CardBacks.Landmark.Value, BoardPlan.LandmarkPile);
     public CardStack StarDestinationCards { get; } = Pile(CardBacks.StarDestination.Value, BoardPlan.DestinationPile);
 
-    /// What a developer wants to try out on this board.
+    /// A place for whatever a developer wants to try out on this board. The game neither sets nor calls it.
     public Action? DevTest { get; private set; }
 
     /// Builds the scene for a board.

@@ -10,7 +10,7 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
     WendlowDataManager _dataManager = null!;
     BackgroundImageCache _cityImageCache = null!;
 
-    /// The landmark that is being visited; none when all have been seen.
+    /// The landmark on the stand; none when all have been seen. When a run is won `GetSightsItemConfig` is one ahead, until the stand follows.
     SightsItemConfig? _boardWideSightsItemConfig;
 
     public Assets Assets { get; set; } = null!;

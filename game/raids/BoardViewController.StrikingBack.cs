@@ -9,7 +9,7 @@ partial class BoardViewController
     /// A far place has no questions of a city to ask.
     public bool CanRaid => !IsAtStarDestination;
 
-    /// True when she has struck somebody, who need not be the one she set out for.
+    /// True when she has thrown her ball, which need not be at the one she set out for, and may have met a shield.
     public async Task<bool> Raid(string? playerId)
     {
         if (await AttackOpponentViewController.FindTarget(playerId, Stack) is not { } target)

@@ -54,6 +54,7 @@ partial class BoardViewController
         void Pay(List<IEconomyItem> rewards) => extendsStreak = JudgeDailyQuestion(question, day, rewards);
     }
 
+    /// Forgets the whole daily streak. Nothing in play does so.
     public void ClearDailyStreakData()
     {
         WendlowUserDataManager.ClearDailyStreakData();

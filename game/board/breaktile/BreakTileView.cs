@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A patch of sand, with holes where she has dug.
+/// The screen of the digging game: a patch of sand, with holes where she has dug.
 public sealed class BreakTileView : DOTweenViewPopupAnimation
 {
     const float Shining = 1;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A digging game: each tile costs one of something, and under four of them lies a souvenir.
+/// A digging game: each tile costs one of something, and under four of them lies a souvenir. Nothing in play offers it.
 public sealed class BreakTileViewController : ManagedViewController<BreakTileView>
 {
     const string PageName = "BreakTileData";

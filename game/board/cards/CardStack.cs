@@ -54,7 +54,7 @@ public sealed class CardStack : Node3D
             card.CardMeshGenerator.Generate(sprite);
     }
 
-    /// The size of the whole pile; negative when nobody counts it.
+    /// The size of the whole pile; negative when nobody counts it, as with all piles of the game.
     public void SetCardCount(int count) => _cardCount = count;
 
     public CardItemView GetCurrentCard(int offset) => _cards.GetItemViews()[Around(_current + offset)];

@@ -30,7 +30,7 @@ public sealed class ChanceCardItemView : CardCameraView
         ];
     }
 
-    /// For a card that shows how time passes.
+    /// For a card that shows how time passes. The game's own does not.
     public Image? TimeFill { get; init; }
 
     /// Stands on a card that has no effect.

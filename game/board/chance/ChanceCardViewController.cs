@@ -18,7 +18,7 @@ public sealed class ChanceCardViewController : ManagedResultViewController<List<
     /// For a card that has no effect.
     public EconomyItemQuantity FallbackReward { get; set; } = null!;
 
-    /// What she has chosen on the card while it was shown. Its effects come after the card's own.
+    /// What she has chosen on the card while it was shown; its effects come after the card's own. Cards of the service have no choices, so in play it is none.
     public IChoiceActionConfig? ChoiceActionConfig { get; set; }
 
     public void Init(Economy economy, IChanceActionCard actionConfig, float cashScale)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What is collected, and a bar that it fills.
+/// What is collected, and a bar that it fills. Only the developer menu opens it.
 public sealed class CommerceQuestPopup : AnimationView
 {
     readonly Popup _popup;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Shows how far the player is from the next reward of a ladder.
+/// Shows how far the player is from the next reward of a ladder. Only the developer menu opens it.
 public sealed class CommerceQuestViewController : ManagedViewController<CommerceQuestPopup>
 {
     Economy _economy = null!;

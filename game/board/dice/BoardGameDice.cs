@@ -84,7 +84,7 @@ public sealed class BoardGameDice : Node3D
         _number.Show(value, rest);
     }
 
-    /// A throw without a recording: it spins and bounces into the middle.
+    /// A simpler throw without a recording: the die spins and bounces into the middle. The game plays recorded ones.
     public async Task Roll(int value)
     {
         var chance = Game.Chance;

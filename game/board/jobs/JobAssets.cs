@@ -5,7 +5,7 @@ partial class Assets
     public JobAssets Jobs => field ??= new(_all, this);
 }
 
-/// The screens on which jobs are found and looked at.
+/// The search for a job, and two more screens about jobs that only the developer menu opens.
 public sealed class JobAssets(Catalogue assets, Assets all)
 {
     public JobSearchViewController JobSearchScreen =>

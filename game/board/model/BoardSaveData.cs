@@ -9,12 +9,13 @@ public sealed class BoardSaveData
     /// Which of the city's landmarks is the current one.
     public int LandmarkIndex { get; set; }
 
+    /// She has been there before, so the guide does not tell of the current landmark again.
     [JsonProperty("landmarkVisited")] public bool LandmarkVisited { get; set; }
 
     /// She has left the city's tiles for a landmark, and has not come back yet.
     public bool OnLandmarkRun { get; set; }
 
-    /// A newspaper has found her a job, and she has not begun it yet.
+    /// She has landed on a newspaper, and the job that it finds her has not begun yet. The job itself is not stored.
     public bool JobOnTheLine { get; set; }
 
     /// The city's id.

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// Lets the player slide a flat picture of a city behind the window, as far as the picture reaches. Places are world units.
+/// The game's own board is a scene, and `BoardCamera` moves it.
 public sealed class CityDragController : Node
 {
     const float LeastMargin = 0.1f, FollowSpeed = 3, FollowLead = 10, CenterTime = 0.4f, TapSlip = 0.5f;

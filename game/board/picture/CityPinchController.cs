@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// Lets the player enlarge a flat picture of a city with two fingers or the wheel. It stands beside the controller that slides it.
+/// The game's own board is a scene, and `BoardCamera` zooms it.
 public sealed class CityPinchController : Node
 {
     const float WheelStep = 0.1f, ReturnTime = 0.4f;

@@ -114,7 +114,7 @@ public sealed class BoardGamePlayer : BaseTileView
 
     public void ResetPlayerModelPosition() => PlayerModel.JumpToPosition(Vector3.Zero, 0.15f, 1, 0.3f);
 
-    /// A small leap of joy.
+    /// A leap on the spot, so that its tile can turn over.
     public void Lift() => JumpTransform.JumpToPosition(Vector3.Zero, 0.8f, 1, 0.5f);
 
     /// Holds up the picture of the tile that it covers; none takes it down.

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// What a raid does to a local: a crosshair marks her, and once she has fallen she sees stars and says what she thinks of it.
+/// What raids do to locals. On the player's board a local who has fallen shows what she thinks of it.
+/// On the stage of a raid a crosshair marks each of them, and whoever was hit before sees stars.
 partial class ItemOnStand
 {
     const float CrosshairTime = 0.3f;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A figure of card that stands in a slot: one of the locals, or the landmark. Raided locals fall over.
+/// A figure of card that stands in a slot, such as a local or the landmark. Raided locals fall over.
 public sealed partial class ItemOnStand : Node3D
 {
     static readonly Vector3 FallenContentPosition = new(0, 0.06f, 0), FallenContentRotation = new(78, 0, 0);

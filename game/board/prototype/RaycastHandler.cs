@@ -6,7 +6,7 @@ public interface IClickableCollider
     void Clicked();
 }
 
-/// Hands a press to the foremost thing under the pointer. Its parent is the camera.
+/// Hands a press to the foremost thing of the mock-up under the pointer. Its parent is the `FlatCamera`.
 public sealed class RaycastHandler : Node
 {
     FlatCamera? _camera;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Tells of swipes up and down. Its parent is the camera.
+/// Tells the mock-up of swipes up and down. Its parent is the `FlatCamera`.
 public sealed class SwipeHandler : Node
 {
     FlatCamera? _camera;

@@ -98,7 +98,7 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
         BoardGameUsername.Init(player.Username ?? "");
     }
 
-    /// Shows a picture from the web as her face. When none comes, she keeps the one she has.
+    /// Shows a picture from the web as her face. When none comes, she keeps the one she has. In play all have the face that `LoadImage` puts on.
     public async Task LoadImageCoroutine(string url)
     {
         var portrait = ProfileRenderer;

@@ -34,6 +34,7 @@ partial class BoardViewController
             opponents.GiveBack(gone);
     }
 
+    /// Only hides them; they keep their places until the next `RefreshEventPlayers`.
     public Task ClearEventPlayers()
     {
         BoardGame.Opponents.Active = false;

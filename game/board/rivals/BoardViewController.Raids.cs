@@ -13,7 +13,7 @@ partial class BoardViewController
 
     Task _loadingAttacks = Task.CompletedTask;
 
-    /// True once the raids on her locals have been asked for.
+    /// True once the first search for raids on her locals has ended, whether the service has answered or not.
     public bool AttacksInitialized { get; private set; }
 
     public override Task Activate(CancellationToken token)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Walks without a throw.
+/// Walks without a throw, for the developer menu.
 partial class BoardViewController
 {
     const int Lap = 32;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The small wheel, which always brings some cash.
+/// The wheel of the spinner tile, which always brings some cash. The one that stands on the lawn is another.
 partial class BoardViewController
 {
     const int Prizes = 8, LeastPrize = 10, MostPrize = 99;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A thing that lies on a tile for whoever comes by: a token with the picture of what it is worth.
+/// A thing that the developer menu has thrown onto a tile: a token with the picture of what it stands for. Jobs of the game begin at newspapers.
 public sealed class JobBoardGameTileView : BoardGameTileView
 {
     readonly ItemVisualsHandle _itemVisualsHandle;

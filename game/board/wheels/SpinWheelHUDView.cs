@@ -9,6 +9,7 @@ public enum SpinWheelHUDState
 }
 
 /// A button that comes now and then to remind her of the wheel, as long as there are films for it. What it does is up to its screen.
+/// The home screen has `HUDButtonSpinWheel` instead, which stays.
 public sealed class SpinWheelHUDView : Node2D
 {
     /// Seconds.

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// Asks the player one question, or those of a job, and gives back what she has earned: nothing when all answers were wrong.
+/// Asks the player one question, or those of a job, and gives back what she has earned: nothing for a wrong answer,
+/// and for a job at least the step up to which it is done.
 /// There is no way out but an answer, or the end of the time.
 public sealed partial class QuestionViewController : ManagedResultViewController<List<IEconomyItem>, QuestionView>, IHUDFilter
 {
@@ -98,6 +99,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         ShowEarnedCash(view);
     }
 
+    /// Announces a duel. Nobody calls it: the board shows a `VSSplashView` of its own.
     public void PlayVSSplash()
     {
         new PlayAudioTriggerEffect(SplashSound).Trigger();

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Says a sentence beside a point of the screen. A timed one goes by itself.
+/// Says a sentence in a toast beside a point of the screen. A timed one goes by itself. For a few words that rise and vanish there is `ToolTipManager`.
 public sealed class TooltipViewController : ViewController
 {
     TooltipToast? _tooltipView;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Explains the question streak until the player has read enough.
+/// Explains the question streak until the player has read enough. Only the developer menu opens it.
 public sealed class QuestionStreakViewController : ManagedViewController<QuestionStreakView>
 {
     public QuestionStreakViewController() => ViewLoader = ViewLoader.Template(() => new QuestionStreakView());

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// One of the tries that a raider has at her question.
+/// One of the questions that a raider may get wrong before she is sent home.
 public sealed class AttackChance : Node2D
 {
     const float Breaking = 1.5f;

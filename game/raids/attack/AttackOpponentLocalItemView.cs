@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A local as a row of a list.
+/// A local to click on, with face and name. Only the gallery shows it: on the stage of a raid the locals are `ItemOnStand`.
 public sealed class AttackOpponentLocalItemView : Node2D, IItemView<HelpCityPersonItemConfig>, IClickableItemView
 {
     readonly BigHeaderText _text = new(size: 50) { Anchor = Anchor.Bottom, Size = new(320, 70) };

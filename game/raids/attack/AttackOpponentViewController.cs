@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A raid on another player's city: three tries at a question, then one ball at one of her locals. True when the ball was thrown.
+/// A raid on another player's city: up to three questions until one is answered right, then one ball at one of her locals. True when it was thrown.
 public sealed partial class AttackOpponentViewController : ManagedResultViewController<bool, AttackOpponentView>, IHUDFilter, ICurrencyHUDFilter
 {
     const string Music = "PvpMusic";

@@ -10,8 +10,9 @@ public interface IChanceActionCard
     /// New items each time, neither scaled for the city nor multiplied for the throw. Negative amounts are losses.
     List<IEconomyItem> GetEffects(Economy economy);
 
-    /// How often it is drawn, compared with the others.
+    /// How often it should be drawn, compared with the others: a figure for whoever writes cards. In play the service draws.
     float ChanceWeight { get; set; }
+    /// By how much its amounts are stretched. Only cards that are written as JSON heed it.
     float EffectMultiplier { get; set; }
 }
 

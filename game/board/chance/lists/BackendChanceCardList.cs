@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The cards of a city, as the service has sent them. Without an answer there are none.
+/// A pile of the cards in an answer of the service; without an answer it has none. In play the service sends only the one card that it has drawn.
 public sealed class BackendChanceCardList(IEnumerable<CityCardBackendData>? cards) : IChanceCardList
 {
     readonly List<BackendChanceActionCard>? _cards = cards?.Select(card => new BackendChanceActionCard(card)).ToList();

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Piles that are put together while the game runs. All are asked at once.
+/// Several piles as one, whose cards are all read at each call. `CompoundChanceCardListAsset` also knows languages, and reads as it goes.
 public sealed class CompositeChanceCardList(params BaseChanceCardList[] chanceCardLists) : IChanceCardList
 {
     public IEnumerable<IChanceActionCard> GetChanceActionCards() => [.. chanceCardLists.SelectMany(list => list.GetChanceActionCards())];

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Several piles as one. Each is asked when the reader comes to it.
+/// Several piles as one, which can be part of another. Each is read only when its turn comes.
 public sealed class CompoundChanceCardListAsset(params IReadOnlyList<BaseChanceCardList> cardLists) : BaseChanceCardList
 {
     public override IEnumerable<IChanceActionCard> GetChanceActionCards() => cardLists.SelectMany(list => list.GetChanceActionCards());

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Shows how far she has come in her job, and in the city's others.
+/// Shows how far she has come in her job, and in the city's others. Only the developer menu opens it.
 public sealed class ActiveJobViewController : ManagedViewController<ActiveJobView>
 {
     Economy _economy = null!;

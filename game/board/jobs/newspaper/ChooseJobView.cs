@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The city's newspaper: a headline for each job on offer, and the jobs to click on.
+/// A newspaper that only the developer menu opens: a headline for each job on offer, and the jobs to click on.
 public sealed class ChooseJobView : DOTweenViewPopupAnimation
 {
     /// The room for a job's name, over its steps.

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// A newspaper with three jobs to choose from. Gives back tokens for the chosen one, and nothing when it is put away.
+/// Only the developer menu opens it: the newspapers of the board lead to `JobSearchViewController`.
 public sealed class ChooseJobViewController : ManagedResultViewController<IEconomyItem?, ChooseJobView>
 {
     const int Choices = 3, Tokens = 3;

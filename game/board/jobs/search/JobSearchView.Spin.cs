@@ -46,7 +46,7 @@ partial class JobSearchView
 
     public Task OnCallButtonClicked() => SpinLoop();
 
-    /// The light strolls over the jobs until `StopIdling` is set.
+    /// For a telephone that she answers herself: the light strolls over the jobs until `StopIdling` is set. In play the call is taken for her.
     public Task IdleSpin() => Run(async token =>
     {
         await Stroll(1, 1, token);

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A landmark's name and what the visit costs.
+/// A landmark's name and what the visit would cost. In play it is free, and nobody asks.
 public sealed class LandmarkEntryView : StockDialogView
 {
     readonly CanAffordEconomyItemView _canAffordEconomyItemView;

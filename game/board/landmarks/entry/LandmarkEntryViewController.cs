@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Asks whether she wants to visit a landmark at a price. Whoever asks takes the price.
+/// Asks whether she wants to visit a landmark at a price, which its caller takes. Only the developer menu opens it: in play a visit is free.
 public sealed class LandmarkEntryViewController : ManagedResultViewController<bool, LandmarkEntryView>
 {
     SightsItemConfig _sightsItemConfig = null!;

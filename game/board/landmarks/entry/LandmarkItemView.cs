@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A landmark as a pin: a shadow with a padlock until it is unlocked.
+/// A landmark as a pin: a shadow with a padlock until it is unlocked. Only the gallery shows it; the passport has `PassportLandmarkItemView`.
 public sealed class LandmarkItemView : Node2D
 {
     readonly BoolStateChanger _unlockedStateChanger;

@@ -11,7 +11,7 @@ public enum UnlockItemState
 /// Something on the board that can be opened for a price.
 public sealed record WorldspaceUnlockItem(IEconomyItem PriceItem, Vector3 WorldPosition, int TileId);
 
-/// A price tag over a place of the board. Opened, it shows its name and the button that pays.
+/// A price tag over a place of the board. Opened, it shows its name and the button that pays. In play no tile is for sale.
 public class BaseWorldspaceUnlockItemView : Node2D
 {
     const float LeastScale = 0.68f;
