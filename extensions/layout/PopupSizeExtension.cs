@@ -2,7 +2,7 @@ using static Olvix.PopupTemplate;
 
 namespace Olvix;
 
-/// How large the usual popups are.
+/// The sizes behind the names of a `PopupTemplate`. Most popups need none: they are as large as what lies on them.
 public static class PopupSizeExtension
 {
     public static Vector2 GetSize(this PopupSize size) => size switch

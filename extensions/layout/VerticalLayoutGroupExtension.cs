@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Lets the rows of a column slide when one of them leaves or moves.
+/// Takes a row out of a column, or moves it to another place there, and has the rows behind it slide.
 /// `reverseOrder` counts the rows from the last one; with `reverseSize` those that follow slide down instead of up.
 public static class VerticalLayoutGroupExtension
 {

@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// The hold that a node has on one picture of a cache. It is taken while the node is shown, and given back when it is not.
+/// The hold that a node has on one picture of a cache while it is shown. The node itself calls `Appeared`, and `Release` when it disappears.
 sealed class HeldPicture(Node owner, Func<Task<Picture?>, Task> show)
 {
     BackgroundImageCache? _cache;

@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// While a strip of buttons is folded away, sends what would fly to them to another place.
+/// For a strip of buttons that can be folded away. From `MoveAllToTemporaryParent` to `RestoreAll`, what would fly to them flies to another place.
 public sealed class TemporaryMoveTargetHandler : Node
 {
     /// Each destination that is switched off, with what stands in for it.

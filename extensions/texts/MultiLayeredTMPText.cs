@@ -10,7 +10,7 @@ public sealed class MultiLayeredTMPText : Node2D
         Children = [.. multiLayeredTexts.Reverse()];
     }
 
-    /// Shows the text of the term `TextLocalized` instead of `Text`.
+    /// Shows the text of the term `TextLocalized` instead of `Text`. All three show with the next `UpdateTextLayers`.
     public bool IsI2Term { get; set; }
     public string Text { get; set; } = "";
     public string TextLocalized { get; set; } = "";

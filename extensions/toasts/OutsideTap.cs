@@ -1,6 +1,7 @@
 namespace Olvix;
 
-/// Tells what closes at any press beside it, such as a toast or a menu, when that press has come. The back key closes it too.
+/// For what closes at any press beside it, such as a toast or a menu. The owner asks `Missed` in every frame, and then closes it itself;
+/// the back key calls the `hide` that `Open` was given.
 sealed class OutsideTap
 {
     long _openedIn;

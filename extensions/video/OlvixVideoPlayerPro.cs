@@ -114,6 +114,7 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
         onComplete?.Invoke();
     }
 
+    /// Covers the film with the overlay. Nothing is switched off.
     public Task DisableComponents(Action? onComplete = null, CancellationToken token = default) => SetOverlayVisible(true, FadeDuration, onComplete, token);
 
     protected override void Awake()

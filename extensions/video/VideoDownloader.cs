@@ -46,6 +46,7 @@ public sealed partial class VideoDownloader : Node
         ? throw new ArgumentNullException(nameof(url), "url cannot be null or empty.")
         : InstancesInProgress.Value.GetValueOrDefault(url) ?? CreateRequestInstance(url);
 
+    /// Always a new download. `CreateRequest` first looks for one that is on its way.
     public static VideoDownloader CreateRequestInstance(string url)
     {
         var downloader = new VideoDownloader();

@@ -10,7 +10,7 @@ partial class CityConfig
     readonly Queue<List<string?>> _passportLoads = [];
     readonly HashSet<string> _heldSounds = [];
 
-    /// Addresses of the wide picture, the one for lists, the flag and the airport.
+    /// Addresses of the wide picture, the one for lists, the flag and the airport. The last is never set: the airport looks among the `ImageOptions`.
     public string? BackgroundImageReference { get; protected set; }
     public string? ListImageReference { get; protected set; }
     public string? FlagImageURL { get; private set; }

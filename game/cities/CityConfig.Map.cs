@@ -14,6 +14,7 @@ partial class CityConfig
     /// The player has come to it.
     public bool IsUnlocked => Journey.SaveDataForCity(CityId) != null;
 
+    /// She has been there, now or earlier. Where she is now says `IsCurrentCity`.
     public bool IsVisiting => PlaceOnJourney >= 0;
 
     /// How many cities came before it; the newest city counts itself too. −1 if she has not been there.

@@ -23,6 +23,7 @@ partial class CityConfig
     /// −1 before the first one.
     public int GetKnowledgeTier(Economy economy) => CityKnowledgeConfig.CurrentTierIndex(economy.AmountOf(CityKnowledgeConfig));
 
+    /// The same as `GetKnowledgeTier`.
     public int CurrentTierIndex(Economy economy) => GetKnowledgeTier(economy);
 
     /// From 0 to 1.

@@ -32,6 +32,7 @@ public sealed class PinGameResultView : Node2D
         _resultStateChanger = new(new StateSwitcherFeatures(won, false, true), new StateSwitcherFeatures(failed, true, false));
     }
 
+    /// Sets the amounts of `reward` by the IQ, and gives it to her if she has won. Ends when she has clicked it away.
     public async Task ResultView(bool won, int iq, IReadOnlyList<IEconomyItem> reward)
     {
         var multiplier = FirebaseManager.GetRemoteConfigFloatValue("pin_game_iq_to_cash_reward_multiplier", valid: value => value > 0);

@@ -13,7 +13,7 @@ partial class HomeViewController
 
     public CityConfig GetLastCity() => GetCityConfigs()[^1];
 
-    /// The one after the path's own; after the last comes the last.
+    /// The one after the path's own, whether she has been there or not; after the last comes the last.
     public CityConfig GetNextCityConfig() => GetCityConfigs()[Math.Clamp(_progressionPath.GetIndexOfStep<CityConfig>() + 1, 0, GetCityConfigs().Count - 1)];
 
     public bool AllCitiesUnlocked() =>

@@ -45,6 +45,7 @@ partial class HomeViewController
         }
     }
 
+    /// Puts the city on the table, without a flight. Whoever does not want that to be seen closes the clouds first.
     public async Task VisitCity(CityConfig itemCityConfig)
     {
         Board.StopCityAudio();

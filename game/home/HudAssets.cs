@@ -5,7 +5,7 @@ partial class Assets
     public HudAssets Hud => field ??= new(_all, this);
 }
 
-/// The buttons at the edges of the board, and the small screens round the home screen.
+/// The buttons at the edges of the board, and two screens that nothing opens in play: the backpack and the overview of the world.
 public sealed class HudAssets(Catalogue assets, Assets all)
 {
     public ItemVisualsHandle LeftHUDHandle => assets.Place("LeftHud");

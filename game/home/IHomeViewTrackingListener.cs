@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Whoever keeps statistics of how far players come.
+/// Whoever keeps statistics of how far players come. Of levels only an `IExperienceLevelUpTrackingController` is told.
 public interface IHomeViewTrackingListener
 {
     void OnOutOfContent();

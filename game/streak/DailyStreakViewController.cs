@@ -42,12 +42,14 @@ public sealed partial class DailyStreakViewController : WalletShopViewController
 
     public Task InitCalendar(DateTime calendarToDisplay) => _view.Init(GetCalendarMonthData(calendarToDisplay), calendarToDisplay, FromCompletedDailyQuestion);
 
+    /// For developers: puts `DevData` in the place of the player's own streak, which is lost.
     public void AddMockData()
     {
         WendlowUserDataManager.SetFreezeOfferDate(0);
         WendlowUserDataManager.SetDailyStreak(DevData);
     }
 
+    /// For developers: writes the stored days into the log.
     public static void CheckDailyQuestionData()
     {
         foreach (var day in WendlowUserDataManager.GetDailyStreak()?.GetCompletedDays() ?? [])

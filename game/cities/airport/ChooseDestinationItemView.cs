@@ -106,6 +106,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
 
     public DestinationViewData GetItem() => _data!;
 
+    /// The cards lie side by side, so this is their width.
     public float GetHeight(DestinationViewData item, int index) => CardWidth;
 
     public void RegisterCallback(Action<IClickableItemView> action) => _onClick += action;

@@ -107,6 +107,7 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
     public ItemViewPool<ChooseDestinationDisplayItemView> DestinationItemPoolDisplay { get; }
     public ClickableViewportItemViewPool<ChooseDestinationItemView, DestinationViewData> DestinationViewportPool { get; }
 
+    /// On, the arrows are away: while the cards are dealt, and when she cannot travel.
     public BoolStateChanger SpinningStateChanger { get; }
     public StateChanger<TicketState> HasTicketStateChanger { get; }
     public BoolStateChanger AllDestinationsStateChanger { get; }

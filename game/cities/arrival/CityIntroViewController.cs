@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// Holds the screen while its host lets a city's name be seen. Only the host closes it.
+/// Nothing opens it in play: there `LocalsIntroductionViewController` welcomes the player.
 public sealed class CityIntroViewController : ManagedViewController<CityIntroView>
 {
     public CityIntroViewController() => ViewLoader = ViewLoader.Template(() => new CityIntroView());

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Cities that were put in order by hand, as a step of a path.
+/// Cities that were put in order by hand, as a step of a path. The player's own path begins with a `RemoteCityConfigList`.
 public sealed class CityConfigList : IBranchingProgressionStep
 {
     public IReadOnlyList<CityConfig> CityConfigs { get; set; } = [];

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// A page that leafs through the cities, and turns each landmark that has been explored to its end into a step of progress.
+/// Only developers open it. The player's pages are `HelpCityTabViewController` and the passport.
 public sealed class CityTabController : TabController<CityTabView>
 {
     /// From this step on, each one also shows the road of the journey.

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The last word of a journey.
+/// The last word of a journey. Nothing opens it in play: after the last city comes `EndStateViewController`.
 public sealed class EndOfJourneyViewController : ManagedViewController<EndOfJourneyView>
 {
     public EndOfJourneyViewController() => ViewLoader = ViewLoader.Template(() => new EndOfJourneyView(), destroyAfterUse: true);

@@ -40,6 +40,7 @@ partial class HelpCityTabViewController
 
     public bool IsStartingCity() => _isStartingCity;
 
+    /// She has the cash for the local's next step of help.
     public bool CanRemove(HelpCityBuyButtonItemView itemView) => CanAffordStep(itemView.Config);
 
     public bool CanRepair(HelpCityBuyButtonItemView itemView) => itemView.Config.IsAttacked && _economy.CanRemove(_cityConfig.RepairCost.GetEconomyItem());

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The passport pictures of a city that is not on the table, for as long as somebody looks at its page.
+/// The passport pictures of a city that is not on the table. Whoever shows its page borrows them, and gives them back afterwards.
 sealed class BorrowedPictures(CreateBlurredSpriteAsset blur, BackgroundImageCache images)
 {
     CityConfig? _city;

@@ -56,6 +56,7 @@ public sealed class PassportCityJobItemView : CappedEconomyItemView, IPassportUn
         IsFullStateChanger?.SetState(false);
     }
 
+    /// A golden frame for a stamp that has something to give. Today none has.
     public void SetClaimable(bool claimable, bool animate) => _claimable.Set(claimable, animate, this);
 
     public void SetLocked() => PassportStamp.Lock(_icon);

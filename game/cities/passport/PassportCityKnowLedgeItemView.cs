@@ -50,6 +50,7 @@ public sealed class PassportCityKnowLedgeItemView : TieredEconomyItemView, IPass
         return copy;
     }
 
+    /// A golden frame for a stamp that has something to give. Today none has.
     public void SetClaimable(bool claimable, bool animate) => _claimable.Set(claimable, animate, this);
 
     public void SetLocked() => PassportStamp.Lock(_icon);

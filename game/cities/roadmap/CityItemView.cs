@@ -9,6 +9,7 @@ public enum CityState
 }
 
 /// A city as a stop on a line: its name, and a ray that leans the more the farther it lies from the middle.
+/// Only the gallery shows it. The stops of the roadmap are `RoadmapStopView`s.
 public sealed class CityItemView : Node2D, IClickableItemView, IItemView<CityConfig>
 {
     readonly PushButton _button = new() { Anchor = Anchor.Fill };

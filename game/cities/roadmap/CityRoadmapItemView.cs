@@ -9,6 +9,7 @@ public enum CityRoadmapItemViewState
 }
 
 /// One city of the journey: its picture, its name, and the buttons that lead there. Whoever makes one gives it its look.
+/// Both buttons report the same click; the look says which of them is seen when.
 public class CityRoadmapItemView : Node2D, IClickableItemView
 {
     Action<IClickableItemView>? _onVisit;

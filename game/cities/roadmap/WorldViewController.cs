@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// Shows the road of all cities, and takes the player to the one that she picks.
+/// Nothing opens it in play: there she travels on the map, `WorldMapViewController`.
 public sealed class WorldViewController : ManagedViewController<WorldView>, IHUDFilter
 {
     ProgressionPath _progressionPath = null!;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Lists what the player owns of a collection, as it stands when the screen opens.
+/// Lists what the player owns of a collection, as it stands when the screen opens. Nothing opens it in play.
 public sealed class BackpackViewController : ManagedViewController<BackpackView>, IHUDFilter, ICurrencyHUDFilter
 {
     Economy _economy = null!;

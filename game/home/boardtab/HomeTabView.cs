@@ -85,7 +85,7 @@ public sealed partial class HomeTabView : BaseTabView
     public Node2D StarDestinationTop { get; } =
         new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances), Height = StarDestinationTopHeight, Shift = new(0, Away) };
 
-    /// Runs ten times a second while the page is on.
+    /// Runs ten times a second, also while another page of the home screen is the current one.
     public Action? UpdateFeatures { get; set; }
 
     public Action? UpdateOnEnable { get; set; }

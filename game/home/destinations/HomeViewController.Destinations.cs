@@ -11,6 +11,7 @@ partial class HomeViewController
     /// The bar with the team's score, which lies over the board of a destination.
     public StarDestinationFragmentViewController StarDestinationFragment { get; set; } = null!;
 
+    /// Clouds for the way to a destination and back. They are not those between cities, which `EnsureBoard` may part meanwhile.
     public ViewLoader LoadingViewLoaderSD { get; } = ViewLoader.Template(() => new LoadingView());
 
     /// What the looks of a destination's souvenirs are made from.

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A page of the home screen. It is switched off while no part of it can be seen.
+/// A page of the home screen. While no part of it can be seen it is clear and takes no clicks, but is not switched off.
 public abstract class BaseTabView : View
 {
     bool _inView = true;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The plainest thing in a list that can be tapped, such as the dot of a page.
+/// The plainest thing in a list that can be tapped: one button.
 public sealed class ClickableItemView : Node2D, IClickableItemView
 {
     Action<IClickableItemView>? _onClickAction;

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// Lies over another player's entry. A click brings a button that leads to her profile; a click elsewhere takes it away.
+/// The screen has to wait for those clicks and call the methods that answer them. Today no screen does.
 public sealed class InspectButtonOverlay : View
 {
     /// Seconds for a press to find what lies under it.

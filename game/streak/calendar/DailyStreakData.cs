@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// One day on a page of the streak's calendar.
+/// One day on a page of the streak's calendar. The streak itself is stored as `WendlowDailyStreakData`.
 public sealed class DailyStreakData
 {
     public DateTime Date { get; init; }

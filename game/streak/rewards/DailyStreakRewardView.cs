@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A station on a track: what it brings, and below that the number at which it is reached.
+/// A station on the track of the streak or of a far place: what it brings, and below that the number at which it is reached.
 public sealed class DailyStreakRewardView : View
 {
     public const float CellWidth = 160, FullHeight = 216, KnotHeight = 56;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Celebrates a city in which everything is done, and ends by itself.
+/// Celebrates a city whose page in the passport is full, and ends by itself. Happy locals have their own `LocalsCelebrationViewController`.
 public sealed class CityCompletedVFXViewController : ManagedViewController<CityCompletedVfxView>, IHUDFilter
 {
     readonly FindInSceneViewLoader _completedExplosions = new();

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Stay or fly? The answer is true for flying.
+/// Stay or fly? The answer is true for flying. Nothing asks it in play: on the map a click on the city's card is enough.
 public sealed class WorldMapTravelConfirmViewController : ManagedResultViewController<bool, WorldMapTravelConfirmView>
 {
     Node2D _content = null!;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The boxes over the map in which geese and balloons stay.
+/// Finds places in the boxes over the map in which geese and balloons stay.
 static class AirSpace
 {
     public static Vector3 Anywhere(Vector3 center, Vector3 size) => center + size * new Vector3(Draw(), Draw(), Draw());

@@ -9,7 +9,7 @@ public sealed class HelpPersonItemTransactor : CappedItemTransactor<CurrencyItem
 
     Action<IEconomyItem, IItemFactory?, int>? _updateAction;
 
-    /// Stored locals who have had all their help.
+    /// Stored locals who have had all their help, whatever their city.
     public int AmountFullInCity => Data.Items.Count(item => item.Amount >= (ConfigOf(item.TypeName)?.MaxAmount ?? UsualSteps));
 
     static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
