@@ -26,12 +26,13 @@ public sealed class EventAssets(Catalogue assets, Assets all)
         ];
     });
 
-    /// A right answer counts in these once for each die thrown, and their points are at stake when she plays on.
+    /// A right answer on the board counts in these once for each die thrown.
     public IReadOnlyList<EventContent> ScoredByMultipliedAnswers => [all.League.LeagueEventContent, all.Gate.GateEventContent];
 
     /// A right answer on the board counts once in these, however many dice she has thrown.
     public IReadOnlyList<BaseGameEvent> ScoredByAnswers => [all.Races.RaceEventContent, all.Races.CrewBattleEventContent, all.TeamRace.TeamRaceEventContent];
 
+    /// The questions of landmarks and jobs count in all of these. Until she is through with them, the points are at stake.
     public IReadOnlyList<EventContent> ScoredByPlayingOn => [.. ScoredByMultipliedAnswers, .. ScoredByAnswers];
 
     public PVPEventCurrencyTransactor EventPoints => assets.Get<PVPEventCurrencyTransactor>();

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Tells the events about the player's team, as the service has it at that moment.
+/// Tells the events about the player's team. It asks the service each time; only `InTeam` goes by its last answer.
 public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureController, HomeViewController? home = null) : ITeamInfoBridge
 {
     static WendlowTeamData? MyTeam => WendlowManager.TeamsManager.InTeam ? WendlowManager.TeamsManager.MyTeam : null;

@@ -30,6 +30,7 @@ partial class WendlowUserDataManager
         Type = EventType.PVP,
     };
 
+    /// Only remembers that she has raided this player. Nobody is thrown out.
     public static async Task KickPlayerFromCityEvent(string playerId)
     {
         var cityEvent = GetCurrentCityGameEvent();

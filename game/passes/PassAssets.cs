@@ -10,7 +10,7 @@ partial class Assets
 /// The passes: when they run, what their tracks cost, and the small popups round them. Their ladders stand in the settings.
 public sealed partial class PassAssets(Catalogue assets, Assets all)
 {
-    /// Each player's seasons follow one another from her first start on.
+    /// Each player's seasons follow one another from her first start on. The list of passes is always open.
     public IReadOnlyList<IFeature> Schedules => field ??=
     [
         Seasons(TravelPass, TimeSpan.FromDays(28), restMinutes: 1),

@@ -1,10 +1,10 @@
 namespace Wendlow;
 
-/// What the quests of one place are drawn from.
+/// What the quests of one placement are drawn from: those of the day, of the week, or the achievements.
 public sealed class QuestListConfig
 {
     public QuestPlacementConfig PlacementConfig { get; set; } = null!;
 
-    /// A day needs three different ones.
+    /// For the quests of a day it needs three different ones.
     public IReadOnlyList<IQuestConditionConfig> CityTaskItemConfigs { get; set; } = [];
 }

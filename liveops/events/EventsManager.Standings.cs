@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace LiveOps;
 
-/// Who is ahead. Every call asks the service; there is no list unless the player is in the event and the service has answered.
+/// Who is ahead. There is no list unless the player is in the event and the service has answered.
+/// All but `GetCachedGroupPlayers` ask it anew; of a solo event the player's document knows all.
 partial class EventsManager
 {
     public static async Task<List<T>?> GetGroupPlayers<T>(GameEvent? e) where T : GameEventPlayer

@@ -16,6 +16,6 @@ public interface ITeamInfoBridge
     /// None without a team.
     Task<string?> GetTeamId();
 
-    /// The player is out of her team, and so out of its events.
+    /// Called when the player is out of her team. It has to take her out of the events of that team.
     Task LeftTeam();
 }

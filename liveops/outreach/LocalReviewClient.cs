@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// A store decides for itself whether it shows its prompt. Without a store the answer is always that it does not.
+/// For a game without a store: nothing is shown, and yet it reports success, since a store need not show its prompt either.
 public sealed class LocalReviewClient : IReviewClient
 {
     public Task<(ReviewErrorCode Error, string? Ticket)> RequestReviewFlow() => Task.FromResult<(ReviewErrorCode, string?)>((ReviewErrorCode.NoError, "local"));

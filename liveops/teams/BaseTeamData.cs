@@ -6,7 +6,7 @@ public class BaseTeamData
     /// The record as the service last had it, if this copy came from there.
     JObject? _stored;
 
-    /// Six letters and digits, by which others can find it.
+    /// Six letters and digits that no other team has. `FindTeamsByTeamTag` finds it by them, but no screen asks for them yet.
     public string? TeamTag { get; set; }
 
     [JsonProperty("_id"), JsonConverter(typeof(MongoIdConverter))] public string? Id { get; set; }
@@ -24,6 +24,7 @@ public class BaseTeamData
     /// Its group in each event that it has joined.
     public Dictionary<long, string?>? JoinedEventsGroups { get; set; }
 
+    /// The points, not the level, that a player needs to join.
     public int MinLevel { get; set; }
 
     /// Anybody may join without asking.
@@ -35,6 +36,7 @@ public class BaseTeamData
     /// Unix seconds of the last gain: of two teams with one score, the one that had it first ranks higher.
     public long ScoreTimestamp { get; set; }
 
+    // A share is the score divided by the members.
     public int LastWeeklyScore { get; set; }
     public float LastWeeklyShare { get; set; }
     public int WeeklyScore { get; set; }

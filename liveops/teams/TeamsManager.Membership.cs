@@ -32,7 +32,7 @@ partial class TeamsManager<TTeamData, TUserData>
         return created.Data;
     }
 
-    /// Clears the team that another player's document names.
+    /// Takes the team's id out of another player's document. The team itself stays as it is.
     public async Task<bool> ClearPlayerTeam(string playerId) =>
         // Without a key the request would name her own document.
         !string.IsNullOrEmpty(playerId) && (await Post<string>("player-data", new { TeamId = (string?)null }, playerId)).Success;

@@ -5,7 +5,7 @@ partial class Assets
     public AirLiftAssets AirLift => field ??= new(_all, this);
 }
 
-/// The balloon flight, its screens and its button.
+/// The balloon flight that each player makes for herself, its screens and its button. `BalloonAssets` has the one for a team.
 public sealed class AirLiftAssets(Catalogue assets, Assets all)
 {
     const string EventPicture = "art:hot-air-balloon";

@@ -5,7 +5,7 @@ partial class Assets
     public BalloonAssets Balloon => field ??= new(_all, this);
 }
 
-/// The flight for a team. It is switched off, and has no schedule.
+/// A balloon flight for a team. It is switched off, and has no schedule; the one that players know is `GameEventAirLift`.
 public sealed class BalloonAssets(Catalogue assets, Assets all)
 {
     const int TestMetres = 100;

@@ -3,6 +3,7 @@ namespace Wendlow;
 /// The members of a team fill one chest. Each joins by herself; the id of the event keeps other teams out.
 public sealed class TeamChestEventContent : TeamPlayedEvent<GameEvent, WendlowEventUserData>, IPVPEventContent, ICappedItemConfig
 {
+    /// Stays empty: what a chest brings stands in `Tiers` and `RankRewards`.
     public List<BundleLineItem> Rewards { get; set; } = [];
 
     /// A smaller team cannot join.

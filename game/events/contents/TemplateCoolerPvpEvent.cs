@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// The least that an event for a group needs: a place to start a new one from.
+/// A bare event with a switch and a prefix, which nothing uses. A new event for a group derives from `PVPGameEventContent`.
 public class TemplateCoolerPvpEvent : EventContent
 {
     public bool Enabled { get; set; }

@@ -11,7 +11,7 @@ public sealed class GateAssets(Catalogue assets, Assets all)
     public GameEventRaceToTheGate GateEventContent => assets.Get<GameEventRaceToTheGate>(it =>
     {
         all.Events.SetUp(it, nameof(GateEventContent), all.Items.GateUnlock, HUDSide.Left, "airplane-departure");
-        // Whoever pays nothing races against others who do not.
+        // Whoever pays nothing races against others who do not. Here nobody pays, so all of them meet.
         it.SegmentationProvider = new PayerGroupSegmentationProvider
         {
             Segments =

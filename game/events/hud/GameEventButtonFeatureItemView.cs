@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// An event in a plain list of features: a picture to press, and nothing else.
+/// An event in a plain list of features: a picture to press, and nothing else. The game has no such list; its events have a `GameEventButtonItemView`.
 public sealed class GameEventButtonFeatureItemView : FeatureHUDItemView
 {
     readonly ClickListeners _listeners;

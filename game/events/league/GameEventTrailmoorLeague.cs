@@ -5,7 +5,7 @@ public sealed class GameEventTrailmoorLeague : PVPGameEventContent
 {
     const int UsualGroupSize = 30, UsualPlaces = 5;
 
-    /// What a season pays stands in the remote values, by rank and place.
+    /// Stays empty: what a season pays stands in the remote values, by rank and place.
     public List<RemoteJsonItemBundle> Rewards { get; set; } = [];
 
     /// The lowest first.

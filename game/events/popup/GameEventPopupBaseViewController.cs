@@ -15,7 +15,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
 
     public GameEvent? GameEvent { get; private set; }
 
-    /// The best first.
+    /// The best first. In the two races her own lane comes before all others.
     public List<TGameEventUserData>? EventPlayers { get; protected set; }
 
     /// In the order in which they came.

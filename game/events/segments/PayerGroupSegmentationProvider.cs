@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Lets those meet in an event who have spent about the same.
+/// Lets those meet in an event who have spent about the same in real money. The game takes none, so all are in one segment.
 public sealed class PayerGroupSegmentationProvider : ISegmentationProvider
 {
     /// The first that names her group counts.

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Lets teams meet that have done about equally well of late.
+/// Lets teams meet that have done about equally well of late. No event has one yet.
 public abstract class TeamSegmentationProvider : ISegmentationProvider
 {
     /// The highest that the team reaches counts; of equal ones the first.

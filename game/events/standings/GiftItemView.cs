@@ -1,4 +1,4 @@
 namespace Wendlow;
 
-/// Marks the place of a gift in a view.
+/// Holds the prize on a step of the podium. The wrapped gift in a row of standings is a `GiftView`.
 public sealed class GiftItemView : Node2D;

@@ -9,7 +9,7 @@ public sealed class TeamRaceEventViewController : GameEventPopupBaseViewControll
 
     static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
-    /// The balloon flight borrows this popup, but has no standings to show in it.
+    /// A team's balloon flight borrows this popup, but has no standings to show in it.
     public override void Init(IFeatureContent? featureContent, GameEvent? gameEvent) => base.Init(featureContent, gameEvent as TeamGameEvent);
 
     public override void InitView(TeamRaceEventView view)

@@ -91,7 +91,8 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
         View.PlayUnlockAnimation(latestTierUnlock + 1, CurrentTier);
     }
 
-    /// Whether she has reached rows since she last looked. A mark left over from an earlier season may be too high, and is lowered first.
+    /// Whether she has reached rows since she last looked. Nobody asks so far: new rows get no show of their own.
+    /// A mark left over from an earlier season may be too high, and is lowered first.
     public bool ShouldDoUnlockAnimation()
     {
         if (_passEventContent == null || _passData == null)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Somebody knows a city better than before: the medal comes from the bar, gets its next star, and the player her new name.
+/// Somebody knows a city better than before: the medal comes from the bar and gets its next star, and below it appears the name of the new level.
 public sealed class KnowledgeLevelUpView : AnimationView
 {
     const float ArcSeconds = 0.6f;
@@ -53,6 +53,7 @@ public sealed class KnowledgeLevelUpView : AnimationView
 
     int Level => _levelConfig.CurrentTierIndex(_amount) + 1;
 
+    /// Also enters the new level in the team's log.
     public void Init(CityKnowledgeConfig levelConfig, float amount)
     {
         _levelConfig = levelConfig;

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// The player's experience as a page of a tabbed screen. The host hands it the economy before it loads.
+/// Only the developer menu opens it: players look at their levels in `ExperienceLevelsView`.
 public sealed class LevelingTabController : TabController<LevelingTabView>
 {
     Economy _economy = null!;

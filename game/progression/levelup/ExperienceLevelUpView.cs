@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// A new level on one card: what it brings, between what the one before brought and what the next one will.
+/// Only the gallery shows it: `ExperienceLevelUpViewController` celebrates on the `ExperienceLevelsView`.
 public sealed class ExperienceLevelUpView : AnimationView
 {
     readonly Clip _upgradeClip;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Opens the passport, and counts what waits in it.
+/// A button for the passport, with the number of things that wait in it. Only the gallery shows it: the board has the `PassportHUDView`.
 public sealed class PassportButton : VistrelButton
 {
     readonly NotificationItem _badge = new() { Anchor = Anchor.At(0.92f, 0.92f), Pivot = new(0.5f) };

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A count of a lifetime, with all its digits and a line on what it counts.
+/// A count of a lifetime, with all its digits and a line on what it counts. Only the gallery shows it.
 public sealed class AchievementItemView : EconomyItemView
 {
     readonly Label _description = new() { Style = Fonts.Body, Grow = 1, Wrap = true };

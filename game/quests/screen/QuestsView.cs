@@ -17,6 +17,7 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
         WeeklyResetTimers = [weekTimer];
         WeeklyGoalItemView = QuestTemplates.Goal(rewardVisuals);
         DailiesItemViewPool = new(dailies, () => QuestTemplates.Row(rewardVisuals));
+        // Stays empty: what this screen calls achievements are the milestones.
         AchievementsItemViewPool = new(achievements, () => QuestTemplates.Row(rewardVisuals));
         // The last milestone can be scrolled clear of the button that lies on the list.
         MilestoneScrollerViewPool = new(rewardVisuals) { Grow = 1, Gap = Gaps.S, Least = 700, Padding = new(0, 0, 0, ToTopHeight + Gaps.S) };

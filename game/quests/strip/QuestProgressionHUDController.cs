@@ -14,7 +14,7 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
 
     public bool IsUpdateScheduled { get; private set; }
 
-    /// None: the quests of all places are shown.
+    /// None: the quests of all placements are shown.
     public QuestPlacementConfig? QuestPlacementConfig => null;
 
     public ViewLoader TileInfoHUDViewLoader { get; set; } = null!;

@@ -66,6 +66,7 @@ public sealed class QuestProgressionHUDView : View
         return ProgressionContainer.ScaleTo(new Vector2(1, 0), Swing, Ease.InBack, Hold);
     }
 
+    /// A banner with what a quest has brought. The game does not call for it: rewards are claimed on the quests screen.
     public Task ShowQuestCompleted(List<IEconomyItem> rewards)
     {
         QuestCompletedText.Text = Terms.Get("Completed!");

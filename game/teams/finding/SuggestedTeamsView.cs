@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Teams that would have the player at once.
+/// Open teams with room for one more. Some may ask for more points than the player has.
 public sealed class SuggestedTeamsView : View
 {
     public SuggestedTeamsView()

@@ -2,7 +2,7 @@ using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
-/// Shows a team and its members. Every action ends by fetching the team again.
+/// Shows a team and its members. Whatever changes the team ends by fetching it again.
 public sealed partial class TeamMembersViewController : FragmentController<TeamMembersView>
 {
     // Leaving the page counts as a new visit too: so a late answer does not bring back a page that the player has left.

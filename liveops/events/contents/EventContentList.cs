@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// Contents of events as a setting lists them.
+/// Contents of events as a setting may list them. No setting of the game does so far.
 public sealed class EventContentList
 {
     [JsonProperty(ItemConverterType = typeof(MultitypeConverter<IEventContent>))]

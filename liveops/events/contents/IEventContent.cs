@@ -5,7 +5,7 @@ public interface IEventContent : IFeatureContent
 {
     BaseViewController GetViewController();
 
-    /// Whether the player has done all that this period asks.
+    /// Whether the player has nothing more to earn in this period: it is won, lost or over.
     bool Completed(FeatureContentTuple tuple);
 
     List<BundleItem>? GetEventRewards();

@@ -9,5 +9,6 @@ public interface IExpireCollectableFeatureContent
     /// Gets the screen of `GetCollectViewController` ready for the result that waits.
     void InitCollect();
 
+    /// Takes the result out of the queue. It pays nothing: that is up to the screen.
     void Collect();
 }

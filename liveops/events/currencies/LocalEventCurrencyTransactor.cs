@@ -1,6 +1,7 @@
 namespace LiveOps;
 
 /// Points that are kept on a page of the player's and begin at 0 whenever their event becomes available, also after a restart.
+/// No event has such points yet: theirs are kept by the `PVPEventCurrencyTransactor`.
 public class LocalEventCurrencyTransactor : UserDataItemTransactor<CurrencyItem>, IEventTransactor
 {
     readonly HashSet<string> _available = [];

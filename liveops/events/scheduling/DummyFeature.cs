@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// A feature that is nothing but a name: it stands in for one that does not run.
+/// A feature without a schedule: switched on it always runs, and switched off it stands in for one that does not run.
 public sealed class DummyFeature(string typeName, bool isEnabled) : IFeature
 {
     public string TypeName => typeName;

@@ -10,7 +10,7 @@ public sealed partial class EventFeatureController
     EventFeatureScheduler? _eventFeatureScheduler;
     Func<DateTime> _getNow = () => OlvixApi.AssumedBackendTime;
 
-    /// What runs from `Init` on. Whatever needs the economy comes later, through `AddFeatures`.
+    /// What runs from `Init` on. The game leaves it empty, and adds all its features later, through `AddFeatures`.
     public IReadOnlyList<EventLoopItem> EventLoop { get; set; } = [];
 
     /// All schedules, also of events that are completed or locked.

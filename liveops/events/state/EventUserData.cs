@@ -10,7 +10,7 @@ public class EventUserData(long eventId = 0)
     /// None before she has joined, empty after she has left.
     public string? GroupId { get; set; }
 
-    /// The event is over for her, while it goes on for the others.
+    /// The event is over for her, while it goes on for the others. No event of the game sets it so far.
     public bool IsCompleted { get; set; }
     public bool IsEnded { get; set; }
     public bool IsClaimed { get; set; }
