@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What the player has just been given. She has it at once; the counters wait until it has flown there, or until nobody shows it any more.
+/// What the player has just been given. She has it at once; the counters wait until `Show` has let it fly there, or until `Dispose`.
 public sealed class PaidRewards : IDisposable
 {
     readonly List<IEconomyItem> _waiting = [];

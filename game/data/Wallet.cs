@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// The one door through which the game takes and gives, so that the statistics hear of every change and its reason.
+/// Takes and gives so that the statistics hear of it, with the reason. Who changes a balance in the economy itself
+/// tells them with `ReportGot` and `ReportUsed`, which change nothing.
 /// Rewards that the player shall see arrive go through `WendlowManager.GiveEconomyRewardsSafely`.
 public static class Wallet
 {

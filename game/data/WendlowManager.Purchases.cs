@@ -52,6 +52,7 @@ partial class WendlowManager
             EconomyManager.Instance.AnimateCollection(item, view, default, token).Forget();
     }
 
+    /// For screens that buy in steps of their own. Call `EndPurchase` in any case: the counters stand still until then.
     public static void BeginPurchase(Economy economy, IProductItem product, PaymentExtraData? paymentData = null)
     {
         KolvaneAnalytics.SetPaymentExtraData(paymentData ?? new(product.TrackingPaymentType ?? ""));

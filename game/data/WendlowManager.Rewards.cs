@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The one way in which rewards are paid: the player has everything at once, then sees how it arrives.
+/// Pays rewards and shows them: the player has everything at once, then sees how it arrives. Who shows them otherwise takes `PaidRewards`.
 partial class WendlowManager
 {
     /// The tag of the node from which rewards fly, unless another place is given.

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The main shop.
+/// Stocks the shop, and says who hears of a purchase, wherever it is made.
 partial class GameEntryPointInjector
 {
     /// To the statistics spare cash is cash. Films, and goals reached in an offer, are not reported as spent: they take nothing from her.

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The shop behind the plus of the counters.
+/// The shop as a screen of its own, for the menu and the plus beside the dice. The home screen's tab is `ShopTabViewController`.
 public sealed class MainShopViewController : WalletShopViewController
 {
     public ItemConfigList ItemConfigList { get; set; } = null!;

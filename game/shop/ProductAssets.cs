@@ -7,7 +7,7 @@ partial class Assets
     public ProductAssets Products => field ??= new(_all, this);
 }
 
-/// What is for sale, and the films that pay for some of it. The service can change each by its name.
+/// What is always for sale, and the films that pay for some of it. Offers bring products of their own. The service can change each by its name.
 public sealed class ProductAssets(Catalogue assets, Assets all)
 {
     // Paid with spare cash only, so that no purchase delays the journey.

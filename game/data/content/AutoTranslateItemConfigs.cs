@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Hands the descriptions of item types to a translator, a line each, and puts what comes back behind them.
+/// A tool for translators, which the game never runs: it lists the descriptions of item types, a line each, and puts what comes back behind them.
 public sealed class AutoTranslateItemConfigs
 {
     public IReadOnlyList<ScriptableObjectItemConfig> ItemConfigs { get; set; } = [];

@@ -14,6 +14,6 @@ public sealed partial class WendlowDataManager
     public Task<List<CityCardBackendData>?> GetCityCards(WendlowLocales locale, int cityId) =>
         Ask<List<CityCardBackendData>>("get_city_cards.php", In(locale), Field("location_id", cityId));
 
-    /// Drawn anew each time.
+    /// A card of chance, drawn anew each time.
     public Task<CityCardBackendData?> GetCityCard(long cityId) => Ask<CityCardBackendData>("get_city_card.php", Locale, Field("location_id", cityId));
 }

@@ -25,7 +25,7 @@ public sealed partial class WendlowDataManager
         return (told ?? throw Nothing(Endpoint)).Data;
     }
 
-    /// Lets the player send an invitation to a friend. Its link tells who has invited.
+    /// Lets the player send an invitation to a friend. Its link tells who has invited. `WendlowUserDataManager.InviteFriends` also tells the service.
     public void InviteFriends() => ShareHandler.ShareText(Terms.Get("invite_friends_title"), Terms.Get("invite_friends_subject"),
         $"{Terms.Get("invite_friends_body")} {PageAddress("InvitationLinkBase", "/i/")}{OlvixApi.PlayerID}");
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Wendlow;
 
 /// Fetches what the game is about: cities, questions, cards, news. What the game cannot go on without is waited for; all else may fail, and
-/// is none then. Data counts even when it comes with a refusal.
+/// is none then. Data counts even when it comes with a refusal. Some of it, such as `GetCityJob`, the game does not ask for today.
 public sealed partial class WendlowDataManager(ContentBackend content)
 {
     /// The language that the player reads.

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Everything that is remembered of a player. The members' names are stored and never change.
-/// A feature adds its own members in a part of this class in its folder.
+/// A feature adds its own members in a part of this class in its folder. A few, such as `InvitedFriends`, are not filled today.
 public partial class WendlowUserData : BaseUserData
 {
     /// False in the document of somebody who has just arrived.

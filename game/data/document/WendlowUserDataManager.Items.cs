@@ -6,7 +6,7 @@ partial class WendlowUserDataManager
     static Economy Economy => Own.Value.Economy ?? throw NoEconomy();
     static DocumentItems Items => Own.Value.Items ?? throw NoEconomy();
 
-    /// Needs no service, and the economy need not have started.
+    /// Connects the document with the balances that it follows. Needs no service, and the economy need not have started.
     public static void Init(Economy economy, QuestionDifficultyMapping difficulties, DocumentItems items)
     {
         Own.Value.Economy = economy;

@@ -28,7 +28,8 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
 
     public static WendlowUserData? GetUserData() => UserData;
 
-    /// Gives somebody who has just arrived a name and a country. It may be called again after a failure.
+    /// From here on the pages are stored with the document. Somebody who has just arrived gets a name and a country.
+    /// It may be called again after a failure.
     public static async Task Init(WendlowDataManager content)
     {
         Own.Value.Content = content;

@@ -13,6 +13,7 @@ partial class WendlowUserDataManager
 
     public static void CountCityQuestion() => Change(it => it.CityQuestionsAnswered++);
 
+    /// Only of the usual questions: never `Onboarding`.
     public static WendlowCityQuestionDifficulty GetNextQuestionDifficulty(CityConfig city) => GetNextQuestionDifficulties(city, 1, onboardingCategory: 0)[0];
 
     /// As long as a city's first questions are not through, they are all that comes.

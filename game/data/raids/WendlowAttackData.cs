@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// One raid. The service keeps it until the raided player has seen it.
+/// One raid. It waits at the service until the raided player's board has taken it in.
 [Api(Collection)]
 public sealed class WendlowAttackData
 {

@@ -43,6 +43,7 @@ public sealed class WendlowAttackUserData
         return target;
     }
 
+    /// A new raid on her, whose loss is drawn here. `Attack` makes its own, and stores it.
     public WendlowAttackData GetAttackData(int local) => new()
     {
         AttackerId = OlvixApi.PlayerID,
@@ -68,6 +69,7 @@ public sealed class WendlowAttackUserData
         return stored;
     }
 
+    /// `Attack` calls it by itself.
     public async Task SendNotification(string attackPushText, string savedPushText)
     {
         var type = Saved ? WendlowNotificationType.AttackedSaved : WendlowNotificationType.Attacked;

@@ -17,7 +17,7 @@ partial class WendlowUserDataManager
 
     public static DateTime GetWeeklyResetDate() => ResetDate(Data.WeeklyResetDate);
 
-    /// Waits that are over are cleared first. None until the document is loaded.
+    /// Not for the shop's daily gifts, which their offer counts. Waits that are over are cleared first. None until the document is loaded.
     public static DailyShortRewardUserData? GetDailyShortRewardUserData()
     {
         if (!HasData)

@@ -41,6 +41,7 @@ partial class WendlowUserDataManager
         set => Change(it => it.DiverCreatorName = value);
     }
 
+    /// On: from the next start on the creators' service is told that this is only a test.
     public static bool DiverSandbox
     {
         get => Data.UseDiverSandbox;

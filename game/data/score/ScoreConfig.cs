@@ -18,7 +18,7 @@ public sealed class ScoreConfig
     public int ScorePerCardPack { get; set; }
     public int ScorePerSouvenir { get; set; }
 
-    /// The service's table, if it makes sense as a whole.
+    /// The service's table, if it makes sense as a whole, or else the usual one.
     public static ScoreConfig Current => FirebaseManager.GetRemoteConfigRecord<ScoreConfig>("ToplistScore", it => it.Valid)!;
 
     [JsonIgnore]

@@ -48,8 +48,10 @@ partial class WendlowUserDataManager
         streak.AddCompletedDay(date, dateNow, frozen, isRetro);
     });
 
+    /// Ends the streak that runs. The days and the record stay.
     public static void ResetDailyStreak() => ChangeStreak(streak => streak.ResetStreak());
 
+    /// Forgets all of it, the days and the record too.
     public static void ClearDailyStreakData()
     {
         if (UserData?.DailyStreakData == null)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The player's name, from the moment at which she has one. It does not follow a later change.
+/// The player's name, from the moment at which she has one. It does not follow a later change. The main menu has a plain label instead.
 public sealed class LocalUsernameText : Column
 {
     public LocalUsernameText() => Children = [Text];

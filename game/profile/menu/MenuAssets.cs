@@ -5,7 +5,7 @@ partial class Assets
     public MenuAssets Menu => field ??= new(_all, this);
 }
 
-/// The main menu, and the screens that have no other door.
+/// The main menu with settings and news, and the choice of a face on the first arrival.
 public sealed class MenuAssets(Catalogue assets, Assets all)
 {
     public MainMenuViewController MainMenu => assets.Get<MainMenuViewController>(it =>

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The player's own numbers as a page of a tabbed screen. Its host calls `Init` before it loads the page.
+/// The player's own numbers as a page of a tabbed screen. Its host calls `Init` before it loads the page. Only the developer menu opens it.
 public sealed class PlayerTabController : TabController<PlayerTabView>
 {
     Economy? _economy;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A shop whose products are banners to leaf through. They turn only by hand.
+/// A shop whose products are banners to leaf through. They turn only by hand. The game's own strips are `BannerOffersHUDView`.
 public sealed class BannerOffersView : ShopView
 {
     readonly BannerStrip _strip;

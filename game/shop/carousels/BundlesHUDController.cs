@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The shop's carousel. Of its fixed products those that belong to an offer are shown only while that is for sale.
+/// A carousel of the shop's tab or of a popup. Of its fixed products those that belong to an offer are shown only while that is for sale.
 public sealed class BundlesHUDController : OfferCarouselController, IShopCarousel
 {
     const int LooksForContent = 3;

@@ -14,6 +14,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     /// A banner in one line, for where there is no room for more.
     public ItemVisualsHandle SlimBannerVisuals => assets.Place("SlimBanner");
 
+    /// The dice on the first page of the shop's tab.
     public BundlesHUDController ShopBundles => Bundles(nameof(ShopBundles), () =>
     [
         Banner(Products.SmallDiceProduct, Hues.Common, () => new ProductTile(Items, Hues.Common, heap: 1, margin: Gaps.XS)),
@@ -21,6 +22,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         Banner(Products.LargeDiceProduct, Hues.Legendary, () => new ProductTile(Items, Hues.Legendary, heap: 3, margin: Gaps.XS)),
     ], it => it.ViewLoader = new(() => new BannerOffersHUDView(BannerVisuals) { Strip = { Pager = { Abreast = 3 } } }));
 
+    /// The offers on the first page of the shop's tab.
     public BundlesHUDController ShopOffers => Bundles(nameof(ShopOffers), () =>
     [
         Banner(Offers.TeamGiftsOffer.OfferItems[0]!, Hues.Gold, () => new TeamDiceBannerOfferItemView { FlowStackHandle = Screens }),
@@ -37,7 +39,8 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         it.PassBanner = (Banner(Passes.DiamondPassProduct, Hues.Event, () => new PassBannerOfferItemView(Passes.TravelPass, Screens)), Passes.TravelPass);
     });
 
-    /// What brings dice, with the looks that the shop's banners have. Dice cost cash, so she can reach the counter that leads to more of it.
+    /// For her who has run out of dice: what brings some, with the looks that the shop's banners have.
+    /// Dice cost cash, so she can reach the counter that leads to more of it.
     public BundlesHUDController KeepPlayingOffers => Bundles(nameof(KeepPlayingOffers),
         () => [Offers.TeamGiftsOffer.OfferItems[0], Offers.CityOffer.OfferItems[0], Offers.TeamOffer.OfferItems[0]], it =>
         {
@@ -45,6 +48,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
             it.HudController = all.Home.HUDHost;
         });
 
+    /// For her who has run out of cash.
     public BundlesHUDController KeepHelpingOffers => Bundles(nameof(KeepHelpingOffers), () => [Offers.CashOffer.OfferItems[0]],
         it => it.Name = OutOfCurrencyView.OffersSection);
 

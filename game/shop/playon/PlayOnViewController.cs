@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Offers to go on with a run that is lost. Its sections sell; the caller hears of a purchase, and decides what follows.
-/// Before each push: `Init`, `SetOnPurchaseResult`, then what is at stake. The end of a showing forgets all of it.
+/// Before each push: `Init`, `SetOnPurchaseResult`, then what is at stake. The callback and the stake hold for one push.
 public sealed partial class PlayOnViewController : ManagedViewController<PlayOnView>, IHUDFilter, ICurrencyHUDFilter
 {
     readonly List<BaseContainerFragmentViewController> _loadedSections = [];

@@ -23,10 +23,11 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
         ];
     });
 
-    /// The shop's page of films has little else at first.
+    /// Large, since the shop's page of films has little else at first.
     public TopUpShopSectionFragmentViewController FilmPosters => Section(nameof(FilmPosters), "", [Products.DiceAdProduct, Products.CashAdProduct],
         height: float.NaN, onPaper: false, () => EntryTemplates.Poster(Items.RowVisuals, Hues.Event));
 
+    /// For her who has run out of dice.
     public OutOfCurrencyViewController KeepPlayingScreen => Screen(Items.Dice, () =>
     [
         Film("KeepPlayingFilm", Products.DiceAdProduct, onPaper: true),
@@ -34,6 +35,7 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
         all.Carousels.KeepPlayingOffers,
     ]);
 
+    /// For her who has run out of cash.
     public OutOfCurrencyViewController KeepHelpingScreen => Screen(Items.Cash, () =>
     [
         Film("KeepHelpingFilm", Products.CashAdProduct, onPaper: true),

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Questions that come with the game and not from the service, a list for each language.
+/// For questions that come with the game and not from the service, a list for each language. Today none do.
 public sealed class QuestionListAsset
 {
     public IReadOnlyList<QuestionList> QuestionJson { get; set; } = [];

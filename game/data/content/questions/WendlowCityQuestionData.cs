@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A question in the pool of a city or a job, and how players have answered it.
+/// A question in the pool of a city or a job, and how players have answered it. The game does not ask for these today.
 public sealed class WendlowCityQuestionData
 {
     [JsonProperty("question_id")] public long QuestionId { get; set; }

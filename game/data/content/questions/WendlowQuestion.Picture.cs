@@ -8,7 +8,7 @@ partial class WendlowQuestion
     /// Gives the picture back, if it did not come from the cache that was asked.
     Action? _releaseElsewhere;
 
-    /// Only there while the question is asked.
+    /// Only there between `PreloadImage` and `UnloadImage`.
     [JsonIgnore] public Picture? PreloadedImage { get; private set; }
 
     [JsonIgnore]

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A small surprise on the way, and what it brings.
+/// A card of chance: a small surprise on the way, and what it brings. What she collects is a `CollectableCardBackendData`.
 public sealed class CityCardBackendData
 {
     [JsonProperty("card_text")] public string? CardText { get; set; }

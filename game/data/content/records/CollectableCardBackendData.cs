@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A card to collect.
+/// A card to collect. Players read its `Name`; by `CardName` the game finds it in older documents.
 public sealed class CollectableCardBackendData
 {
     [JsonProperty("id")] public long Id { get; set; }

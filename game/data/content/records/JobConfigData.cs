@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A job with its trade, and perhaps a chain of jobs that it belongs to.
+/// A job as the newspaper offers it: with its trade, and perhaps a chain of jobs that it belongs to.
 public sealed class JobConfigData
 {
     [JsonProperty("id")] public long Id { get; set; }

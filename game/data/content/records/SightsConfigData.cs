@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A sight of a city, with what is said about it before and after a visit.
+/// A sight of a city, with what is said about it before and after a visit. The game's landmarks are made of `LandmarkBackendData` instead.
 public sealed class SightsConfigData
 {
     [JsonProperty("id")] public long Id { get; set; }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Something on a city's shop list.
+/// Something on a city's shop list. The game's souvenirs are made of `SouvenirBackendData` instead.
 public sealed class SouvenirConfigData
 {
     [JsonProperty("id")] public long Id { get; set; }

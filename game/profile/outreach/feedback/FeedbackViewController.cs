@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// Sends what the player writes to the makers. It opens by itself, but not often.
+/// Sends what the player writes to the makers. `AutoPopupManager` opens it, but not often.
 public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
 {
     const string AutoShownKey = "FeedbackAutoShown";

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A face as an item in a list of which one is chosen.
+/// A face as an item in a list of which one is chosen. The game's picker has `CosmeticItemView` instead.
 public sealed class AvatarSelectionCellView : EconomyItemView
 {
     readonly ChoiceRing _ring = new();

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A few flags side by side, where a list of all countries would be too much.
+/// A few flags side by side, where a list of all countries would be too much. No screen has it today: `SelectCountryView` is the one in use.
 public sealed class SelectFlagView : DOTweenViewPopupAnimation
 {
     public SelectFlagView()

@@ -7,6 +7,7 @@ public sealed class SocialConnect
 {
     static readonly PerRun<SocialConnect?> Latest = new(() => null);
 
+    /// Known as soon as `Init` begins; `WendlowManager.SocialConnectManager` only when all providers are ready.
     public static SocialConnect? Instance => Latest.Value;
 
     public List<SocialConnectProvider> Providers { get; private set; } = [];

@@ -1,4 +1,4 @@
 namespace Wendlow;
 
-/// Her jumps at all far places together.
+/// Her jumps from tile to tile, at all far places together.
 public sealed class SDTotalJumpsStats() : RecordStats("ProfileStats/SDTotalJumps", user => user?.SDTotalJump);

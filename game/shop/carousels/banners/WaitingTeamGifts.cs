@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Holds while dice from her teammates wait, as far as the last look has shown.
+/// Holds while dice from her teammates wait, as far as the last `Refresh` has shown.
 public sealed class WaitingTeamGifts : ICondition
 {
     bool _any;

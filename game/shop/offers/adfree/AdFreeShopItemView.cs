@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A cell that counts down the time without films that she has.
+/// A cell that counts down the time without films that she has. In the shop `TrailmoorShopAdFreeOffersHUDView` does so.
 public sealed class AdFreeShopItemView(RechargableItemConfig adFreeItemConfig, TimerText timerText, BoolStateChanger hasAdFreeStateChanger) : ShopItemView
 {
     Economy? _followed;

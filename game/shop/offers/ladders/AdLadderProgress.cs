@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// How many films she has watched for a ladder, and the button that shows the next. It also keeps the steps up to date.
+/// How many films she has watched for a ladder, and the button that shows the next. `Show` also brings the ladder's steps up to date.
 public sealed class AdLadderProgress : Row
 {
     readonly Label _videosWatchedText = new() { Style = Fonts.Heading, Grow = 1 };

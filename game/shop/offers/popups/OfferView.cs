@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// One product in its cell.
+/// One product in its cell, and no more. The popups of the game's offers are each an `OfferShopView`.
 public sealed class OfferView : AnimationView
 {
     readonly BaseShopItemView _shopItemView;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// An entry with no more than its reward and its price.
+/// An entry with no more than its reward and its price. The shop's daily gifts look otherwise (`DailyShortRewardItem`).
 public class DailyRewardProductItemView : OfferwallEntryView
 {
     public override void Init(OfferwallProduct product)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The choice between journeys as a plain list, for any kind of record.
+/// The choice between journeys as a plain list, for any kind of record. The game shows the `SelectSessionView` without a type parameter.
 public class SelectSessionView<TUserData> : DOTweenViewSlideAnimation where TUserData : BaseUserData
 {
     /// A record's type name picks its row among the `templates`.

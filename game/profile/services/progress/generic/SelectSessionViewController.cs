@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// The choice between two journeys for any kind of record. It reaches the document only through what `Init` is given.
+/// The game has the `SelectSessionViewController` without type parameters.
 public class SelectSessionViewController<TUserData, TView> : ManagedViewController<TView>
     where TUserData : BaseUserData
     where TView : SelectSessionView<TUserData>
