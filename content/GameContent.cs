@@ -43,10 +43,10 @@ public sealed partial class GameContent
     /// Where the build puts the files.
     public static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// What these files hold. The game and its service share it.
+    /// What the files hold that ship with the game. The game and its service share it.
     public static GameContent Shipped => Files.Value;
 
-    /// Icons by their names, and our own drawings with "art:" before them.
+    /// The names of all icons, and those of our own drawings with "art:" before them.
     public IReadOnlyList<string> Pictures { get; }
 
     public IReadOnlyList<ItemLook> Items { get; }

@@ -59,6 +59,7 @@ public sealed partial class KolvaneAnalytics : ISessionListener
         GetPurchaserState().Forget();
     }
 
+    /// Asks the service, and keeps the answer as `PurchaserState`.
     public async Task<KolvanePurchaserState?> GetPurchaserState()
     {
         var reply = await Post("get-purchaser-state.php", default, ("locale", KolvaneUtils.PhoneLocale));

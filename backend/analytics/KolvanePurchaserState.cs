@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// What a player has paid so far. Offers are chosen by it.
+/// What a player has paid so far. An event can bring together those who have paid about the same.
 public sealed class KolvanePurchaserState
 {
     [JsonProperty("last_purchase_ts")] public long LastPurchaseTimestamp { get; set; }

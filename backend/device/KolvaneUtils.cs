@@ -46,7 +46,7 @@ public static class KolvaneUtils
         ? $"{culture.TwoLetterISOLanguageName}_{new RegionInfo(culture.Name).TwoLetterISORegionName}"
         : English;
 
-    /// By the system's language alone, wherever it is spoken.
+    /// By the system's language alone, wherever it is spoken. The services are told `PhoneLocale` instead.
     public static string DeviceSystemLocale { get; } = Locales.GetValueOrDefault(CultureInfo.InstalledUICulture.TwoLetterISOLanguageName, English);
 
     /// Nobody is asked whether she may be followed into other programs, so nobody has agreed.
@@ -61,6 +61,6 @@ public static class KolvaneUtils
         ["version"] = App.Version,
     };
 
-    /// Sent with every event.
+    /// What most events of the game begin with. It is not added by itself.
     public static Dictionary<string, string?> GetDefaultEventParameters() => new() { ["platform"] = Platform, ["version"] = App.Version };
 }

@@ -45,7 +45,7 @@ public class BaseUserData : ITypedObject
 
     internal IReadOnlyList<UnreadMember> Unread { get; set; } = [];
 
-    /// What is usually asked about other players. The service decides what they show.
+    /// A plain choice of what to ask about other players; the service decides what they show. This game's questions have lists of their own.
     public static List<string> GetBasePlayerFindFields() =>
         ["_id", "FacebookId", "CountryCode", "CountryName", "PlayerScore", "WeeklyScore", "MonthlyScore", "TeamId"];
 }

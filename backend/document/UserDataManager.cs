@@ -29,7 +29,7 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     public static bool HasData => Own.Value.Data != null;
     public static bool Initialized => HasData;
 
-    /// Something has changed since the last upload began.
+    /// Something has changed since the last upload began. Set it through `SetDirtyState`, which also sets the time of the upload.
     public static bool IsDirty
     {
         get => Own.Value.IsDirty;

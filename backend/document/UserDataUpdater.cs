@@ -20,6 +20,7 @@ public sealed class UserDataUpdater : MonoPersistentSingleton<UserDataUpdater>
         remove => Heard.Value.Focus -= value;
     }
 
+    /// Ends the pulse and forgets its listeners. `UserDataManager.Init` begins it again.
     public static void DestroyUpdater()
     {
         Heard.Value.Updater?.DestroyNow();

@@ -13,13 +13,16 @@ partial class OlvixApi
     public static Request<T> BuildCustomSaveRequest<T>(object o, string? endpoint = null, string? customKey = null) =>
         Using("POST", Request<T>.Build(o, endpoint, customKey));
 
+    /// Does the same as `BuildSaveRequest`, and nobody calls it. A `PushQuery` is about one record, so it goes by `BuildCustomSaveRequest`.
     public static Request<T> BuildPushRequest<T>(T o) where T : notnull => Using("POST", Request<T>.Build(o));
 
     public static Request<FindResults<T>> BuildFindRequest<T>(FindQuery o, string? endpoint = null) =>
         Using("POST", Request<FindResults<T>>.Build(o, endpoint, null));
 
+    /// Sends a question whose class names the endpoint.
     public static Request<T> BuildCustomRequest<T>(object o) => Using("POST", Request<T>.Build(o));
 
+    /// Sends any record to this endpoint.
     public static Request<T> BuildCustomRequest<T>(object o, string endpoint)
     {
         var request = BuildSimpleRequest<T>(endpoint);
@@ -27,6 +30,7 @@ partial class OlvixApi
         return request;
     }
 
+    /// Asks without sending a record.
     public static Request<T> BuildSimpleRequest<T>(string endpoint) => Using("POST", Request<T>.BuildBaseRequest(endpoint));
 
     static Request<T> Using<T>(string method, Request<T>? request)

@@ -75,6 +75,7 @@ public static class PushManager
     /// Also true of one that has been shown.
     public static bool IsScheduled(string key) => ScheduledPushes.Value.ContainsKey(key);
 
+    /// True when a reminder has started the program, which none does on a desktop.
     public static bool CheckIfAppLaunchedFromNotification(out NotificationData notificationData)
     {
         notificationData = default;

@@ -12,6 +12,7 @@ partial class FirebaseManager
     public static void LogEvent(string eventName, IReadOnlyDictionary<string, string>? parameters) =>
         LogEvent(eventName, parameters?.Select(it => new EventParameter(it.Key, it.Value)).ToArray());
 
+    /// For purchases with money, of which this game has none.
     public static void LogPurchase(string productId, float price, string currency)
     {
         try

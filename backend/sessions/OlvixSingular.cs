@@ -26,7 +26,7 @@ public sealed class OlvixSingular : IConsentListener, ISessionListener
 
     public static void LogSingularEvent(string eventName, IReadOnlyDictionary<string, object?>? args = null) => Provider.Value?.LogEvent(eventName, args);
 
-    /// Counts what is left of the price after tax, if the store's `results` say so.
+    /// Counts what is left of the price after tax, if the store's `results` say so. This game takes no money, so it reports no purchase.
     public static void LogPurchase(StoreProduct product, IReadOnlyDictionary<string, object?>? results = null)
     {
         var net = Convert.ToString(results?.GetValueOrDefault(NetPriceKey), CultureInfo.InvariantCulture);

@@ -13,6 +13,7 @@ public static class Encryption
     /// In upper case.
     public static string Sha1(string text) => text.SHA1(Encoding.UTF8);
 
+    /// Many rounds, so that guessing a text takes long. Nobody needs it today.
     public static string Sha1WithSalt(string text, byte[] salt) =>
         ByteArrayToHexString(Rfc2898DeriveBytes.Pbkdf2(text, salt, iterations: 65536, HashAlgorithmName.SHA1, outputLength: 16));
 
@@ -66,7 +67,7 @@ public static class Encryption
         return aes.DecryptCbc(encrypted, vector);
     }
 
-    /// Seals the text under the key of the content services.
+    /// Encrypts first and packs then, so no service could read it: bodies are made by `Seal`. Nobody uses this one and its counterpart.
     public static string EncryptAndGzipData(string text, byte[] vector) =>
         Convert.ToBase64String(CompressWithGzip(Encoding.UTF8.GetBytes(EncryptString(Encoding.UTF8.GetBytes(text), ContentBackend.Key, vector))));
 

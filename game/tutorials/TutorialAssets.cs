@@ -14,12 +14,14 @@ public sealed partial class TutorialAssets(Catalogue assets, Assets all)
 
     public OnboardingTextViewController OnboardingText => assets.Get<OnboardingTextViewController>();
 
+    /// The whole game on three pages. Players learn it from the tutorials, so only the developer menu opens this.
     public HowToPlayViewController HowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => new HowToPlayView(
         Terms.Get("HowToPlay/Title"),
         new(Icons.Dice, Terms.Get("HowToPlay/Roll")),
         new(Icons.Knowledge, Terms.Get("HowToPlay/Answer")),
         new(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
 
+    /// One page about the locals. The info button opens it while theirs is shown.
     public OnboardingViewController HelpingIntroduction => assets.Get<OnboardingViewController>(it => it.ViewLoader = ViewLoader.Template(
         () => new OnboardingView(Terms.Get("HowToPlay/Title"), new Explanation(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
 

@@ -8,7 +8,7 @@ sealed class InvitationApi(Settings settings, Documents documents)
     /// By machine: those whose guest has come.
     const string Arrivals = "arrivals";
 
-    /// It is shown without a signature, so it tells nothing about the player, not even whether she exists.
+    /// The page behind the link. It is shown without a signature, so it tells nothing about the player, not even whether she exists.
     public static Task Answer(HttpContext http)
     {
         if (http.GetRouteValue("player") is not string player || !Accounts.IsId(player))

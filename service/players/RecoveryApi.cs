@@ -23,7 +23,7 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     /// Her journey goes on with its damage, since no copy holds it.
     public static void NoteFlaw(Documents documents, string player) => Note(documents, player, new() { ["Flawed"] = true });
 
-    /// As long as nobody has started with her since the loss, the game that saves was open before it, and still has everything.
+    /// Takes a loss back if nobody has started with her since: then the game that saves was open before it, and still has everything.
     public static void NoteSave(Documents documents, string player)
     {
         if (documents.Get(Accounts.Latest, player) == null) documents.Delete(Losses, player);

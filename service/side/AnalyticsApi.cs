@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.WebUtilities;
 
 namespace Wendlow.Server;
 
-/// Writes down what games report about themselves. Only the developer reads it.
+/// Writes down what games report about themselves, which only the developer reads. A player's wish to be forgotten comes this way, too.
 sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, TimeProvider clock, ServiceLog log, Action<string>? forget)
 {
     public const string Collection = "events";

@@ -45,6 +45,7 @@ sealed class Teams(Documents documents)
     /// From now on it is counted what she brings her team. A game can write any score into its document, so that says nothing.
     public void BeginCounting(string player) => _memberships.Put(player, MembershipOf(player) with { Brought = 0 });
 
+    /// Notes what she has brought, for the day when she leaves. It leaves the team's own score as it is.
     public void Credit(string player, int points)
     {
         if (MembershipOf(player) is { Brought: { } brought } membership) _memberships.Put(player, membership with { Brought = brought + points });

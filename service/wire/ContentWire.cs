@@ -18,7 +18,7 @@ sealed class ContentWire(Settings settings, Doors doors, ServiceLog log)
     /// For the host that sends to other players' devices.
     public RequestDelegate Push(Dictionary<string, Func<Form, Reply>> endpoints) => http => Answer(http, endpoints, ReadPush);
 
-    /// Forms do not say who sends them.
+    /// Stands for the caller, since forms do not say who sends them.
     public static string Address(HttpContext http) => $"{http.Connection.RemoteIpAddress}";
 
     async Task Answer(HttpContext http, Dictionary<string, Func<Form, Reply>> endpoints, Read read)

@@ -1,6 +1,6 @@
 namespace Wendlow.Server;
 
-/// Ends a call that is not answered. The reason goes to the log, the number to the caller.
+/// Ends a call with a no. The reason goes to the log, the number to the caller.
 sealed class Refusal(Refused code, string reason) : Exception(reason)
 {
     public Refused Code => code;

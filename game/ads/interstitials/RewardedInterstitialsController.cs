@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Says whether an advertisement may interrupt the game now, and notices a player who comes back after a while.
+/// Interrupts the game with an advertisement where it may, and notices a player who comes back after a while.
 /// All limits are remote values. Times are seconds by the device's clock.
 public sealed class RewardedInterstitialsController : ISessionListener
 {
@@ -45,6 +45,7 @@ public sealed class RewardedInterstitialsController : ISessionListener
     public static bool Enabled =>
         FirebaseManager.GetRemoteConfigBoolValue(WendlowUserDataManager.HasDevMode ? "app_open_interstitial_enabled_dev" : "app_open_interstitial_enabled");
 
+    /// When she last turned away from the game or came back to it.
     public long LastAppPause { get; private set; }
 
     /// The home screen has been shown.
@@ -58,6 +59,7 @@ public sealed class RewardedInterstitialsController : ISessionListener
     public int AdFreePopupChance => FirebaseManager.GetRemoteConfigIntValue("interstitial_adfree_popup_chance");
     public long TimeSinceLastAd => Now - LastInterstitialSeen;
     public float TimeSinceLastPause => Now - LastAppPause;
+    /// Decides nothing: `TryShowInterstitial` keeps the interval also where returns are not noticed.
     public bool JustWatchedAd => Enabled && TimeSinceLastAd < MinAdInterval;
 
     /// A new draw each time.

@@ -25,5 +25,5 @@ public abstract record LootTier
     public string I2String { get; init; } = "";
 }
 
-/// The colours of a bar that shows a tier.
+/// The colours of a bar that shows a tier. `BagDropSliderItemView` has colours of its own.
 public sealed record SliderConfig(SKColor BackgroundColor, SKColor FillColor);

@@ -81,6 +81,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
         Config?.SetSeen(Wallet.Economy);
     }
 
+    /// Asks for the picture, and does not wait until it has come.
     public Task LoadImageQuick()
     {
         if (Config == null)
@@ -95,6 +96,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
         return Task.CompletedTask;
     }
 
+    /// Shows a sign until the picture has come, or for some seconds at most.
     public async Task LoadImage(CancellationToken token)
     {
         var wanted = _loads.Begin(this);

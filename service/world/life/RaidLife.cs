@@ -29,7 +29,7 @@ sealed class RaidLife
 
     int PointsNeeded => (int)_content.Settings["min_opponent_event_xp"];
 
-    /// A new player is left in peace on her first day.
+    /// From now on persons may raid this player, after a first day in peace.
     public void Watch(string player) =>
         _agenda.Plan(new(_agenda.Now + Day + _agenda.LuckFor("peace").Between(0, 6 * Hour), Occasion.RaidChance, Player: player));
 
