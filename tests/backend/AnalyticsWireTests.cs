@@ -23,6 +23,7 @@ public class AnalyticsWireTests
         loop.Run(async () => Assert.Equal(answered, await www.Post("log_event.php?v=2", new() { ["token"] = "mine", ["none"] = null }) != null));
 
         Assert.Equal(complaint, logged);
+        // The signature of "00c0ffee" alone: that token takes the place of "mine", and a field without a value is left out.
         Assert.StartsWith("POST /log_event.php?v=2&auth=6ae900c8f356fe3242b785895b3afb000369730b ", server.Asked);
     }
 }

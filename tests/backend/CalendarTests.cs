@@ -33,6 +33,7 @@ public class CalendarTests
     }
 
     [Theory]
+    // The first news is of 2 November 2026.
     [InlineData("2026-11-01", false)]
     [InlineData("2026-11-02", true)]
     [InlineData("2027-11-01", true)]

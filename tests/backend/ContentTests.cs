@@ -57,6 +57,7 @@ public class ContentTests
             Assert.Equal(jobs, await content.GetCityJobIds(English, 2));
             Assert.Equal(jobs, (await content.GetNewspaperJobWeights(English, 2))!.Select(it => it.JobId));
             Assert.Equal(jobs.Order(), (await content.GetJobCategories(English, 2)).Values.SelectMany(it => it).Select(it => it.Id).Order());
+            // No job has the number 7, and 1301 is one of Paris.
             Assert.Equal([$"job_{jobs[0]}", "job_1301"], (await content.GetJobConfigsFromIds(English, [jobs[0], 7, 1301]))!.Select(it => it.FactoryTypeName));
             Assert.Contains((await content.GetCityJob(English, 2))!.JobId, jobs);
             Assert.Equal(rome.Landmarks!.Select(it => it.Name), (await content.GetSightsConfigs(English, 2))!.Select(it => it.Name));
@@ -181,6 +182,7 @@ public class ContentTests
 
     [Theory]
     [InlineData("\r\nContent-Encoding: gzip", """{"data":7}""", 7)]
+    // Only the value "True" says that an answer is encrypted, which this one is not.
     [InlineData("\r\nMixed-Ravov: true", """{"data":7}""", 7)]
     [InlineData("\r\nmixed-ravov: True", """{"data":7}""", null)]
     [InlineData("", """{"data":"seven"}""", null)]

@@ -71,6 +71,7 @@ public class PresentTests
     }
 
     [Theory]
+    // EARLYBIRD works 500 times, until the end of June 2027.
     [InlineData("2027-06-30T23:00Z", 499, true)]
     [InlineData("2027-07-01T00:00Z", 0, false)]
     [InlineData("2027-01-01T00:00Z", 500, false)]

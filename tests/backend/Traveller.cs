@@ -5,7 +5,8 @@ using Wendlow.Server;
 
 namespace Tests.Backend;
 
-/// Somebody who plays on a machine of her own. Another traveller with the same machine is the next start of her game.
+/// Somebody who plays on a machine of her own, without screens: tests call the clients of the service themselves.
+/// Another traveller with the same machine is the next start of her game.
 sealed class Traveller : IDisposable
 {
     readonly World _world;

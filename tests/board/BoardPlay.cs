@@ -6,7 +6,7 @@ using Wendlow.Content;
 
 namespace Tests.Board;
 
-/// For tests that work the board's controller while the home screen waits. Levels are not celebrated.
+/// For tests that work the board's controller while the home screen waits. They begin with `Sit`: until the next start no level is celebrated.
 public abstract class BoardPlay(GameContent? served = null, Wendlow.Server.Others? others = null) : WholeGame(served, others: others)
 {
     private protected static BoardViewController Controller => BoardController;

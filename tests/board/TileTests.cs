@@ -49,9 +49,10 @@ public sealed class TileTests : BoardPlay
         Give(pass.TypeName, pass.MaxAmount() - 7);
         Lap();
         Land(FirstLocal);
+        // A lap lays three tokens. Only one found room, so the other two are hers at once.
         Assert.Equal(["GO tile 2", "Locals tile 5"], Gains(pass.TypeName).Order());
 
-        // Now the pass is full.
+        // Now the pass is full: a lap lays nothing, and nothing is taken from the second local.
         Lap();
         Land(7);
         Assert.Equal([0, 5, 5, 5, 5], Journey.LocalsEventTokens);

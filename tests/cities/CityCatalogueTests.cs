@@ -48,6 +48,7 @@ public sealed class CityCatalogueTests : CityGround
             Errors);
     }
 
+    // The tables stand in `CityConfigBuilder`. Before their beginning and beyond their end the nearest number holds.
     [Theory]
     [InlineData(-1, 4, 1)]
     [InlineData(26, 25, 29)]

@@ -5,6 +5,7 @@ using Wendlow.Content;
 
 namespace Tests.Cities;
 
+/// Where she has been, where she may go next, and what she has earned on the way.
 public sealed class JourneyTests : IDisposable
 {
     readonly GameLoop _loop = new();

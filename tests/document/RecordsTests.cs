@@ -102,6 +102,7 @@ public sealed class RecordsTests : IDisposable
     {
         foreach (var raider in "ABACDEFGHIJK")
             AddRevengeUser(raider.ToString());
+        // A has raided her again, so B is now the first.
         Assert.Equal("ACDEFGHIJK", string.Concat(GetRevengeUsers()));
     }
 

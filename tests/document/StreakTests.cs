@@ -3,6 +3,8 @@ using static Wendlow.WendlowUserDataManager;
 
 namespace Tests.Document;
 
+/// The stored days of the streak. Behind the six digits of the date stands how the day was won: 0 began a streak, 1 continued it,
+/// 2 was frozen, 98 was answered later, and 99 was frozen and answered later.
 public sealed class StreakTests : IDisposable
 {
     readonly GameLoop _loop = new();

@@ -197,6 +197,7 @@ public sealed class CounterTests : IDisposable
     }
 
     [Theory]
+    // Five dice come every three minutes: from 3 to half of the 60 that is six times, and from 30 to all of them, too.
     [InlineData(3, "+5 in 18m 0s")]
     [InlineData(30, "+5 in 18m 0s")]
     [InlineData(59, "+5 in 3m 0s")]

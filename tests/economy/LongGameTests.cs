@@ -79,6 +79,7 @@ public sealed class LongGameTests : IDisposable, IRewardedAdViewer
                     break;
                 case 12:
                     _purse.Economy.AddItem(_ladder.Create(amount));
+                    // The cap of the ladder doubles with each shield.
                     _rungs = Math.Min(5 << _shields, _rungs + amount);
                     break;
                 case 13:

@@ -40,6 +40,7 @@ public sealed class ProductTests : IDisposable, IRewardedAdViewer, IEconomyFireb
         Assert.Equal(2, _purse[_film]);
     }
 
+    // 0 a day means as many as she likes. Settings without a placement are passed over.
     [Theory]
     [InlineData("""{"PlacementName":"Other","DefaultViewsPerDay":0}""", 9)]
     [InlineData("""{"PlacementName":"","DefaultViewsPerDay":0}""", 2)]

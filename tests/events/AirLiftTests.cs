@@ -38,6 +38,7 @@ public sealed class AirLiftTests : EventGame<GameEventAirLift>
         GoTo(Friday);
         SaveAndBegin();
         Player.WaitFor("Look what is in your basket!");
+        // She has passed the gifts at 50, 120 and 200 m, with 5, 5 and 10 dice.
         Assert.Equal([20], Scene.First<AirLiftCollectView>()!.CachedRewards!.Select(item => item.Amount));
         var dice = Owned("Dice");
         Player.Strike(Key.Escape);

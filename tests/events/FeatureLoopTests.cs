@@ -27,6 +27,7 @@ public sealed class FeatureLoopTests : IDisposable, IGameEventTrackingListener
 
     void IGameEventTrackingListener.LogGameEventEnded(IFeature? gameEvent, DateTime startedAt, DateTime endedAt) => _heard.Add($"ended {startedAt.Day}");
 
+    // The number of "abc", −1089046342, xor the hours since 1970.
     [Theory]
     [InlineData(1704067200, -1089388110)]
     [InlineData(1704070799, -1089388110)]
@@ -88,6 +89,7 @@ public sealed class FeatureLoopTests : IDisposable, IGameEventTrackingListener
             (running.Evaluate(), events.IsFeatureActive("Race"), events.GetUnlockedFeatures().Count, events.GetAllFeatures().Count));
     }
 
+    // The race ends at 20:00, so she is reminded at 18:00, whichever sign the two hours have. Nothing is planned for the next minute.
     [Theory]
     [InlineData(2, 9 * 3600, true)]
     [InlineData(-2, 18 * 3600 - 61, true)]

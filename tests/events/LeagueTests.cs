@@ -60,6 +60,7 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
         Player.WaitFor("Stone league");
         var view = Scene.First<TrailmoorLeagueView>()!;
         Loop.StepUntil(() => view.PlayerItemViewPool.GetItemViews().Count == 30);
+        // The lines take places among the 30 rows: behind the fifth, and before the last five.
         Assert.Equal([5, 26], Markers());
         Assert.Equal([Completed, Completed, Current, Locked], view.RankLayout.RankItems.Take(4).Select(badge => badge.State));
 

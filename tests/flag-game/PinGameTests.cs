@@ -10,6 +10,7 @@ public sealed class PinGameTests : WholeGame
 
     PinGameFlag Named => _view.Pool.GetItemViews().Single(flag => flag.Active && Terms.Get(flag.PinGameCountry.Code) == _view.CountryName.Text);
 
+    // It begins at 90 and never falls below 60. Right flags in a row bring 12, 15, 18, 21 and 24, and a wrong one costs 5.
     [Theory]
     [InlineData("+++++", 180)]
     [InlineData("++-+++", 157)]
@@ -72,6 +73,7 @@ public sealed class PinGameTests : WholeGame
         // No offer opens over the start.
         SetRemote("PromptedOffersMinProgression", "100000");
         BeginAtHome();
+        // The fifteenth level brings the game, at 1600 points. Those before it are claimed, and she gets 1000 points and twice 305.
         ((TieredCurrencyItemConfig)EconomyManager.Instance.ProgressionCurrencyConfig!).ClaimTier(13);
         Wallet.Economy.AddItem("ThousandExperience".GetEconomyItem(1));
         Learn(305);

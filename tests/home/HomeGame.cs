@@ -17,6 +17,7 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
 
     private protected static void SetBalance(IItemFactory type, int amount) => Wallet.Economy.AddItem(type.Create(amount - Wallet.Economy.AmountOf(type)));
 
+    /// Only whole thousands: 1999 points bring 1000.
     private protected static void EarnPoints(int points) => Wallet.Economy.AddItem(Items.ThousandExperience.Create(points / 1000));
 
     private protected static void HelpEverybody()

@@ -92,6 +92,7 @@ public sealed class PassLadderTests : IDisposable
         Assert.Equal(fitted, Economy.AmountOf(Travel));
     }
 
+    // Of the first six tiers three are free, two gold and one diamond.
     [Theory]
     [InlineData("Cash", 3)]
     [InlineData("GoldPass", 5)]

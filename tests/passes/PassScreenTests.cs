@@ -4,6 +4,7 @@ using Wendlow;
 
 namespace Tests.Passes;
 
+/// The first tiers of the travel pass: a free one and a gold one for 8 points each, then a free one for 10.
 public sealed class PassScreenTests : WholeGame
 {
     static Assets Assets => BoardController.Assets;

@@ -75,6 +75,7 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Restart();
         var travel = Scene.First<PassHUDButtonItemView>()!;
         var all = Scene.First<PassesHUDButtonItemView>()!;
+        // The travel pass has one reward for her and half of the next tier, the explorer pass two rewards.
         Assert.Equal(("!", "3"), (travel.Button.Badge.Text, all.Button.Badge.Text));
         Assert.Equal(0.5, travel.Fill, 0.01);
 

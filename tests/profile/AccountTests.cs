@@ -2,6 +2,7 @@ using Wendlow;
 
 namespace Tests.Profile;
 
+/// Signing in with an account of another service, and the newsletter, by the screens of the menu.
 public sealed class AccountTests : MenuGame
 {
     readonly List<string> _log = [];

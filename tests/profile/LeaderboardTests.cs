@@ -9,6 +9,7 @@ public sealed class LeaderboardTests : StreakPlay
     static LeaderboardView Page => Scene.First<LeaderboardView>()!;
     static TrailmoorPlayerScrollerViewPool Players => Page.Players.PlayerScrollerViewPool;
 
+    // From place 1000 on nobody is told her number.
     [Theory]
     [InlineData(4, "5")]
     [InlineData(141, "142")]

@@ -100,6 +100,7 @@ public sealed class LevelTests : WholeGame
         Assert.Contains(Reported(), it => it.Name == "Level_Up");
     }
 
+    // At the beginning, just before a level at 150 points, and further down the list.
     [Theory]
     [InlineData(0)]
     [InlineData(146)]

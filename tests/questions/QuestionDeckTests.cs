@@ -30,6 +30,7 @@ public sealed class QuestionDeckTests : IDisposable
     [Fact]
     public void No_question_returns_before_all_others_were_asked()
     {
+        // Paris has 25 easy questions.
         var asked = Enumerable.Range(0, 25).Select(_ => Draw()).ToList();
         Assert.Equal(25, asked.Distinct().Count());
         Assert.Contains(Draw(), asked);

@@ -11,6 +11,7 @@ namespace Tests.Service;
 public class ContentWireTests
 {
     /// Endpoint, form, and a part of the answer. A list may be empty, but is never missing.
+    /// An id names the city, the kind and the thing: 1301 is the first job of city 1.
     public static TheoryData<string, string, string> Requests => new()
     {
         { "get_cache_index.php", "", "" },

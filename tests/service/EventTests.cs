@@ -5,6 +5,7 @@ using Wendlow.Server;
 
 namespace Tests.Service;
 
+/// How the service groups the players of an event and counts their points.
 public sealed class EventTests : IAsyncLifetime
 {
     /// A moment at which the league, the race and the team race run.

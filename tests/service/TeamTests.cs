@@ -3,6 +3,7 @@ using Wendlow.Server;
 
 namespace Tests.Service;
 
+/// What the service lets each player do to a team, whatever her game sends.
 public sealed class TeamTests
 {
     const string Collectables = "ReceivedTeamCollectables";

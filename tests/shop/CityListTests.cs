@@ -30,6 +30,7 @@ public sealed class CityListTests : WholeGame
         Assert.Null(AnswerOf(chosen));
     }
 
+    // The second costs 5000, and she has 100 from the start.
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(1, 4899, false)]

@@ -25,6 +25,7 @@ public sealed class DeviceTests : IDisposable
         Assert.Equal((rate, rate == 30), (Window.FrameRate, SettingsData.IsBatterySaverEnabled));
     }
 
+    // The scale goes from a quarter, at a quality of 0, to 1.
     [Theory]
     [InlineData(0.9f, DepthOfFieldMode.Bokeh, 0.925f)]
     [InlineData(0.7f, DepthOfFieldMode.Gaussian, 0.775f)]

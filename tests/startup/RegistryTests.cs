@@ -3,6 +3,7 @@ using Wendlow;
 
 namespace Tests.Startup;
 
+/// What `WendlowManager` does for the whole game, and what the start puts right in an older document.
 public sealed class RegistryTests : WholeGame
 {
     [Fact]

@@ -111,7 +111,7 @@ public abstract class WholeGame : IDisposable
             Assert.Fail($"The game has logged errors. {trouble}");
     }
 
-    /// From now on no level is celebrated, for tests that gain many points at once and look at something else.
+    /// Until the next start no level is celebrated or paid, for tests that gain many points at once and look at something else.
     internal static void ClaimLevels()
     {
         var levels = (TieredCurrencyItemConfig)EconomyManager.Instance.ProgressionCurrencyConfig!;
@@ -149,6 +149,7 @@ public abstract class WholeGame : IDisposable
     private protected void ExpectChanges(params string[] names) => _changes = names;
 
     /// Starts the game as the player does; the first time she is a newcomer.
+    /// A game that was open is cut off, as by a crash: what it had not saved is lost.
     private protected void Begin(Func<Task<Connection>>? connect = null)
     {
         LeaveTheRunnerOut();
@@ -178,6 +179,7 @@ public abstract class WholeGame : IDisposable
             BoardController.QueueDiceRolls([.. TutorialAssets.FirstDiceRolls]);
     }
 
+    /// Saves all and starts the game again, as when she closes the window and comes back.
     private protected void SaveAndBegin(Func<Task<Connection>>? connect = null)
     {
         // The scores of the week and the month are brought up to date only when somebody looks at them.
@@ -230,6 +232,7 @@ public abstract class WholeGame : IDisposable
     private protected async Task<Connection> Connect() =>
         AsGuest ? (await _world).Connection with { ApplicationKey = World.GuestKey } : (await _world).Connection;
 
+    /// Does something to the service, and goes on when that is done. Texts on the screen are waited for by `Player.WaitFor`.
     private protected void WaitFor(Func<World, Task> change) => Loop.Run(() => Game.Outside(Task.Run(async () => await change(await _world))));
 
     /// Time passes for the service; the game hears of it when it asks for the time.

@@ -37,6 +37,7 @@ public sealed class StreakFreezeTests : StreakPlay
         Player.WaitFor("4 days in a row");
         Player.Tap(Scene.First<StreakFreezeView>()!.Find<ProductRow>()!.PurchaseButton!);
         Player.WaitFor("Roll");
+        // The bundle has five freezes for 2000 cash.
         Assert.Equal((7, 3, 100), (Streak.CurrentStreak, Owned("StreakFreeze"), Owned("Cash")));
         Assert.Equal("1", Reported().Single(it => it.Name == "Saved_Daily_Streak")["Bought"]);
     }

@@ -3,7 +3,7 @@ using Wendlow;
 
 namespace Tests.Streak;
 
-/// For tests of a player who has the question of the day.
+/// For tests of the question of the day. A newcomer has to be given it first: by `SitUnlocked`, or later by `UnlockStreak`.
 public abstract class StreakPlay : BoardPlay
 {
     private protected static DateTime Today => DeviceClock.Local.Date;

@@ -4,7 +4,7 @@ using Wendlow;
 
 namespace Tests.Teamwork;
 
-/// Two games on one service, which take turns at this process: Ada's machine, and that of her guest Ben.
+/// Two games on one service, which take turns at this process: Ada's machine, and that of her guest Ben. Anybody else plays on Ada's.
 public abstract class TwoGames(Wendlow.Server.Others? others = null) : WholeGame(others: others)
 {
     readonly Dictionary<string, string> _installations = [];

@@ -44,6 +44,7 @@ public sealed class NewcomerTests : WholeGame
             RestartAround(lesson);
         Assert.Equal(1, HomeScreen.LocalsTab.GetCompletedAmount());
 
+        // The levels at 60 and 300 points open the wheel and the multiplier.
         LearnUpTo(60);
         RestartAround("SpinWheel");
         Assert.True(BoardController.BoardGame.SpinWheelItem.Shown);

@@ -14,6 +14,7 @@ public sealed class ListTests : IDisposable
     [Fact]
     public void Heavier_things_are_drawn_more_often_and_the_lightest_never()
     {
+        // Weights count in hundredths, so 0.009 is none.
         Prize[] prizes = [new(0.009f), new(0.5f), new(1.5f), new(float.PositiveInfinity), new(-1)];
         var drawn = Enumerable.Range(0, 4000).Select(_ => prizes.GetWeightedRandomItem()!.Weight).CountBy(weight => weight).ToDictionary();
         Assert.Equal([0.5f, 1.5f], drawn.Keys.Order());

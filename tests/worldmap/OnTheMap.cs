@@ -4,6 +4,7 @@ using Wendlow;
 
 namespace Tests.Worldmap;
 
+/// For tests that play on the map of the world.
 public abstract class OnTheMap(Wendlow.Content.GameContent? served = null) : WholeGame(served)
 {
     private protected static int Boards => WendlowUserDataManager.CurrentJourney.CompletedBoards.Count;

@@ -102,6 +102,7 @@ public sealed class BoardCameraTests : OnBoard
         var camera = Engine.Scene.Current.Add(new BoardCamera { VolumeProfile = new() { DepthOfField = lens }, OrthoSize = 4.5f });
         camera.Pinch(new(0, TouchPhase.Stationary, default, default), new(1, TouchPhase.Began, new(300, 0), default));
         camera.Pinch(new(0, TouchPhase.Stationary, default, default), new(1, TouchPhase.Moved, new(400, 0), default));
+        // The middle of the zoom, from 2 to 6, and that of the lens, from 150 to 300.
         Assert.Equal((4, 225), (camera.OrthoSize, lens.FocalLength));
 
         camera.FocalLengthOverride = 100;

@@ -53,6 +53,7 @@ public sealed class SmallScreenTests : BoardPlay
         Sit();
         var digging = All.BreakTile.BreakTileDoor.Open(Screens);
         var hidden = WendlowManager.UserDataManager.GetData<BreakTileConfig>("BreakTileData").HiddenItems.Single();
+        // The field is six tiles wide, and the souvenir lies under two by two of them.
         var corner = hidden.X + 6 * hidden.Y;
         var dice = Owned("Dice");
         Dig(corner, corner, corner + 1, corner + 6);
@@ -73,6 +74,7 @@ public sealed class SmallScreenTests : BoardPlay
         layer.Init(2, 2);
         layer.Add(new Node3D { Children = [new BlobTileEffect("Moss")] });
         Player.Wait(0.5f);
+        // A pixel says in alpha whether it is filled itself, in blue, green and red whether those to its left, below it, and left of that are.
         Assert.Equal([new(0, 0, 0, 255), new(255, 255, 255, 255), new(255, 0, 0, 0), new SKColor(0, 0, 255, 0)],
             [layer.Mask[1, 1], layer.Mask[2, 2], layer.Mask[3, 3], layer.Mask[3, 1]]);
         Assert.True(layer.Image!.Active);

@@ -1,6 +1,6 @@
 namespace Tests.UiFlow;
 
-/// A small game of real screens, played as a player would.
+/// A small game made of real screens for this test, played as a player would. Tests of Wendlow itself derive from `WholeGame`.
 public sealed class WholeGameTests : IDisposable
 {
     readonly GameLoop _loop = new();
