@@ -14,8 +14,8 @@ public sealed class TravelTests : OnTheMap
     {
         Begin();
         Player.WaitFor("One world.");
-        // The second start gives a newcomer's dice anew.
-        ExpectChanges("Dice");
+        // The second start gives a newcomer's dice anew, and a quest of the day may count them.
+        ExpectChanges("Dice", "DailyQuests");
         SaveAndBegin();
         Player.WaitFor("One world.");
         Player.WaitFor("Countless questions.");
