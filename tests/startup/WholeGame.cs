@@ -26,6 +26,8 @@ public abstract class WholeGame : IDisposable
     private protected static readonly string[] WhatTimeChanges =
     [
         "Dice", "DailyFreeItem", "DiceRequest", "AdFreeSubscription", "DailyQuests", "WeeklyPeriod", "WeeklyScore", "MonthlyPeriod", "MonthlyScore",
+        // A pass that she has bought ends with its season.
+        "PurchasedPassExpiresAt", "GoldPass", "DiamondPass", "GoldToDiamondPass",
         // Films can be watched again.
         "DiceAd", "CashAd", "ShieldAd", "CallAgainAd", "SpinWheelAd", "DailyGiftAd", "DailyExtraAd", "FilmLadderAd", "PlayDayAd", "PlayOnAd", "WallAd",
     ];
