@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The souvenirs that she has, out of those of all cities.
+/// All souvenirs that she has, out of five for each city. Those of far places and milestones are counted too, so she may have more than all.
 public sealed class TotalSouvenirsStats(HomeViewController homeViewController) : CountingStats
 {
     const int PerCity = 5;
