@@ -153,9 +153,11 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
 
     static void FocusChanged(bool focused)
     {
+        // She may have played on another computer meanwhile, and only an upload finds that out.
         if (focused)
-            return;
-        SetLastSessionEnded();
+            Own.Value.Saver?.Doubt();
+        else
+            SetLastSessionEnded();
         SaveNow().Forget();
     }
 

@@ -11,7 +11,7 @@ public sealed class TwoComputersTests : MenuGame
     [InlineData(World.GuestKey, false)]
     // The first computer's own key: two computers may use the file of one guest.
     [InlineData(World.ApplicationKey, true)]
-    public void The_older_game_saves_nothing_any_more_says_so_and_fetches_the_journey(string secondComputer, bool playsOnHere)
+    public void The_older_game_saves_nothing_any_more_says_so_and_fetches_the_journey(string secondComputer, bool comesBackSoon)
     {
         BeginAtHome();
         WendlowUserDataManager.SetFacebookId("f-1");
@@ -22,11 +22,11 @@ public sealed class TwoComputersTests : MenuGame
         LetPass(TimeSpan.FromHours(1));
         WaitFor(world => EarnElsewhere(world.Caller(secondComputer)));
 
-        if (playsOnHere)
+        if (comesBackSoon)
         {
             App.Tell(focused: true, paused: false);
-            Roll(QuietThrow);
-            RoundOver();
+            Player.Wait(2);
+            Assert.True(Player.Sees("Go on here"));
         }
         else
         {
