@@ -38,47 +38,29 @@ public sealed class StreakTests : IDisposable
         Assert.Equal([after], streak.CompletedDays);
     }
 
-    /// She has played the two days before today, and then some with a clock that was three days ahead. The game cannot tell whether it is behind now.
+    /// Each day it is right once, and once far ahead, or in a past year because its battery is empty.
     [Theory]
-    [InlineData(3, 0, false, 3)]
-    [InlineData(3, 0, true, 3)]
-    [InlineData(3, 1, true, 3)]
-    [InlineData(0, 1, false, 3)]
-    [InlineData(0, 2, false, 2)]
-    public void Days_to_come_neither_lengthen_nor_end_a_streak_unless_two_were_answered(int frozen, int answered, bool lost, int length)
+    [InlineData(9)]
+    [InlineData(-400)]
+    public void A_wrong_clock_costs_no_streak(int off)
     {
-        var today = DeviceClock.Local.Date;
-        Answer(-2);
-        Answer(-1);
-        for (var day = 0; day < frozen; day++)
-            AddFreezeStreakDate(today.AddDays(day));
-        for (var day = 0; day < answered; day++)
-            Answer(3 + day);
-        if (lost)
-            ResetDailyStreak();
-
-        Answer(0);
-        Assert.Equal((length, true), (GetDailyStreak()!.CurrentStreak, CompletedTodaysDailyQuestion()));
-
-        void Answer(int day) => AddDailyStreakDate(today.AddDays(day), today.AddDays(day), frozen: false, isRetro: false);
-    }
-
-    /// Her computer has no battery any more, and begins in the same past year each time.
-    [Fact]
-    public void A_clock_that_is_behind_keeps_the_days_of_a_streak_that_is_over_and_asks_once()
-    {
-        var today = DeviceClock.Local.Date;
-        foreach (var day in new[] { 400, 401, 402, 0, 0 })
+        for (var day = 1; day < 5; day++)
         {
-            AddDailyStreakDate(today.AddDays(day), today.AddDays(day), frozen: false, isRetro: false);
-            if (day is 402 or 0)
-            {
-                Assert.Equal(day == 0, CompletedTodaysDailyQuestion());
-                Assert.Equal(day == 0 ? 1 : 3, SizeOfLastStreak());
-                ResetDailyStreak();
-            }
+            Answer();
+            Assert.Equal((day, day), (GetDailyStreak()!.CurrentStreak, SizeOfLastStreak()));
+            DeviceClock.Move(TimeSpan.FromDays(off));
+            Answer();
+            ResetDailyStreak();
+            DeviceClock.Move(TimeSpan.FromDays(1 - off));
         }
-        Assert.Equal(4, GetDailyStreak()!.CompletedDays.Count);
+
+        static void Answer()
+        {
+            RecountStreak(GetDailyStreak()!);
+            Assert.False(CompletedTodaysDailyQuestion());
+            AddDailyStreakDate(DeviceClock.Local, DeviceClock.Local, frozen: false, isRetro: false);
+            Assert.True(CompletedTodaysDailyQuestion());
+        }
     }
 
     [Fact]

@@ -8,9 +8,9 @@ public sealed class StreakOverTimeTests : StreakPlay
 {
     /// She answers after midnight and flies west, or the clock is wrong for one start.
     [Theory]
-    [InlineData(6)]
-    [InlineData(80)]
-    public void A_day_that_comes_twice_leaves_the_streak_as_it_is(int hoursBack)
+    [InlineData(6, 10)]
+    [InlineData(80, 7)]
+    public void A_day_that_comes_twice_leaves_the_streak_as_it_is(int hoursBack, int meanwhile)
     {
         SitUnlocked();
         DeviceClock.Move(TimeSpan.FromHours(12.5));
@@ -21,7 +21,7 @@ public sealed class StreakOverTimeTests : StreakPlay
 
         DeviceClock.Move(TimeSpan.FromHours(-hoursBack));
         ComeBack();
-        Assert.Equal((10, false), (Streak.CurrentStreak, Table.DailyQuestion.Shown));
+        Assert.Equal((meanwhile, false), (Streak.CurrentStreak, Table.DailyQuestion.Shown));
 
         DeviceClock.Move(TimeSpan.FromHours(hoursBack + 24));
         ComeBack();

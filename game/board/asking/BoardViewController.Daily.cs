@@ -90,28 +90,14 @@ partial class BoardViewController
         }
         // A question that was begun before midnight counts for its own day.
         var completed = !day.IsRetro && day.Date.Date < now.Date ? day.Date : now;
-        var frozenDays = CountFrozenDays();
         WendlowUserDataManager.AddDailyStreakDate(day.Date, completed, day.IsFrozen, day.IsRetro);
         OpenDailyPopup = day.Date.Date == completed.Date;
         if (!OpenDailyPopup)
             return false;
-        UndoBreak(completed, unusedFreezes: frozenDays - CountFrozenDays());
         StreakReminder.Schedule(now.AddDays(1));
         RewardAnswer(question, rewards, "DailyQuestion");
         return true;
     }
-
-    /// A break that only a wrong clock has seen costs no freezes, and the streak does not earn its rewards again.
-    void UndoBreak(DateTime today, int unusedFreezes)
-    {
-        var streak = WendlowUserDataManager.GetDailyStreak()!;
-        if (unusedFreezes > 0)
-            Wallet.Earn(Items.StreakFreeze.Create(unusedFreezes), StreakTrack.Reason);
-        else if (streak.FreezeOfferDate == today.AddDays(-1).GetDateInt())
-            new StreakTrack(DailyQuestionRewardsConfig).GoOnAfter(streak.CurrentStreak - 1);
-    }
-
-    static int CountFrozenDays() => WendlowUserDataManager.GetDailyStreak()?.GetCompletedDays().Count(day => day.IsFrozen) ?? 0;
 
     async Task CelebrateStreak()
     {

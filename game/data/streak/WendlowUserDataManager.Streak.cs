@@ -34,19 +34,8 @@ partial class WendlowUserDataManager
 
     public static void AddFreezeStreakDate(DateTime date) => ChangeStreak(streak => streak.AddFrozenDay(date));
 
-    public static void AddDailyStreakDate(DateTime date, DateTime dateNow, bool frozen, bool isRetro) => ChangeStreak(streak =>
-    {
-        if (date.Date == dateNow.Date && (streak.LastStreakDate == 0 || streak.LastStreakDate >= date.GetDateInt()))
-        {
-            if (!IsClockBehind(streak, date.Date))
-                ForgetFrom(streak, date.Date);
-            else if (streak.LastStreakDate > 0)
-                dateNow = FromDateInt(streak.LastStreakDate);
-            else
-                streak.CompletedDays.RemoveAll(day => new WendlowDailyStreakDate(day).Date == date.Date);
-        }
-        streak.AddCompletedDay(date, dateNow, frozen, isRetro);
-    });
+    public static void AddDailyStreakDate(DateTime date, DateTime dateNow, bool frozen, bool isRetro) =>
+        ChangeStreak(streak => streak.AddCompletedDay(date, dateNow, frozen, isRetro));
 
     /// Ends the streak that runs. The days and the record stay.
     public static void ResetDailyStreak() => ChangeStreak(streak => streak.ResetStreak());
@@ -61,8 +50,8 @@ partial class WendlowUserDataManager
     }
 
     /// A day that comes twice, because she flies west or a clock is put right, asks once.
-    public static bool CompletedTodaysDailyQuestion() => LastStreakDate >= Today.GetDateInt()
-        && GetDailyStreak()!.GetCompletedDays().Exists(day => day.IsAnswered && (day.Date - Today).Days is 0 or 1);
+    public static bool CompletedTodaysDailyQuestion() => Data.DailyStreakData?.GetCompletedDays() is { } days
+        && days.Exists(day => day.Date == Today) && days.Exists(day => day.IsAnswered && (day.Date - Today).Days is 0 or 1);
 
     /// The days between the streak's last one and today: 0 if that was yesterday, -1 if it is today, less if it is still to come.
     public static int MissedDailyStreakDays() => LastStreakDate == 0 ? 0 : (Today - FromDateInt(LastStreakDate)).Days - 1;
@@ -96,21 +85,21 @@ partial class WendlowUserDataManager
         return last >= Today.AddDays(-1) ? [.. Enumerable.Range(0, size).Select(back => last.AddDays(-back).GetDateInt())] : [];
     }
 
-    /// Days to come are on record when the clock is wrong, or was. It hardly stays so for two answers: then they are real,
-    /// and today's leaves their streak alone. Once that streak has ended, they must also outnumber the days before.
-    static bool IsClockBehind(WendlowDailyStreakData streak, DateTime today)
+    /// The streak is what the days on record say that have come. A wrong clock may have added later ones, or have ended it.
+    /// Returns the freezes that it has laid on days which she can still answer.
+    public static int RecountStreak(WendlowDailyStreakData streak)
     {
-        var answered = streak.GetCompletedDays().FindAll(day => day.IsAnswered);
-        var ahead = answered.Count(day => day.Date > today);
-        return ahead > 1 && (streak.LastStreakDate > today.GetDateInt() || 2 * ahead > answered.Count);
-    }
-
-    /// Takes back the days that a clock has added while it was ahead. A streak that it has ended goes on.
-    static void ForgetFrom(WendlowDailyStreakData streak, DateTime today)
-    {
-        streak.CompletedDays.RemoveAll(day => new WendlowDailyStreakDate(day).Date >= today);
-        streak.LastStreakDate = streak.GetCompletedDays().Where(day => !day.IsCompletedRetrospect).Select(day => day.DayNumber).DefaultIfEmpty().Max();
-        streak.CurrentStreak = SizeOfLastStreak();
+        var next = Today.AddDays(CompletedTodaysDailyQuestion() ? 1 : 0);
+        var freezes = 0;
+        while (streak.CompletedDays.Remove(WendlowDailyStreakDate.Code(next.AddDays(freezes), WendlowDailyStreakDate.Frozen)))
+            freezes++;
+        var last = streak.GetCompletedDays().Where(day => !day.IsCompletedRetrospect && day.Date <= next).Select(day => day.DayNumber)
+            .DefaultIfEmpty(streak.LastStreakDate).Max();
+        // One that is really over stays so.
+        if (streak.LastStreakDate > 0 || last >= Today.AddDays(-1).GetDateInt())
+            streak.LastStreakDate = last;
+        streak.CurrentStreak = GetCurrentStreakDates().Count;
+        return freezes;
     }
 
     static void ChangeStreak(Action<WendlowDailyStreakData> change) => ChangeIfLoaded(it => change(it.DailyStreakData ??= new()));

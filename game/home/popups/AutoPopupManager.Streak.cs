@@ -13,14 +13,19 @@ partial class AutoPopupManager
     {
         if (WendlowUserDataManager.GetDailyStreak() is not { } streak)
             return;
-        var days = WendlowUserDataManager.GetCurrentStreakDates().Count;
-        if (streak.CurrentStreak != days)
-        {
-            streak.CurrentStreak = days;
+        var before = streak.CurrentStreak;
+        if (WendlowUserDataManager.RecountStreak(streak) is > 0 and var unused)
+            Wallet.Earn(_settings.StreakFreeze.Create(unused), StreakTrack.Reason);
+        if (streak.CurrentStreak != before)
             WendlowUserDataManager.SetDirty().Forget();
-        }
+        // Only a wrong clock had called it over, and its rewards have been paid.
+        if (streak.CurrentStreak > before + 1)
+            new StreakTrack(_settings.StreakFreezeScreen.DailyQuestionRewardsConfig).GoOnAfter(streak.CurrentStreak);
         var missed = WendlowUserDataManager.MissedDailyStreakDays();
         var lastDay = streak.LastStreakDate;
+        // A break that has not come yet will be settled when it does.
+        if (missed < 1 && streak.FreezeOfferDate == lastDay)
+            WendlowUserDataManager.SetFreezeOfferDate(0);
         if (missed < 1 || streak.FreezeOfferDate == lastDay)
             return;
         token.ThrowIfCancellationRequested();

@@ -31,10 +31,10 @@ public readonly struct StreakTrack(TieredCurrencyItemConfig config)
         Wallet.Economy.UpdateItem(item);
     }
 
-    /// The rewards of the days before have been paid.
+    /// The rewards of so many days have been paid.
     public void GoOnAfter(int days)
     {
-        if (Tiers.LastOrDefault(tier => tier.TierGoal <= days) is { } last)
+        if (Tiers.LastOrDefault(tier => tier.TierGoal <= days) is { } last && !IsClaimed(last))
             Claim(last.TierGoal);
     }
 
