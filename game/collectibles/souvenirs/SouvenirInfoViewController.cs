@@ -88,6 +88,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     async Task PurchaseSuccessful(IProductItem product)
     {
         var close = View.Button;
+        var face = ExperienceItemConfig.ItemVisualConfigs[0].MoveTargetHandle?.TargetScript?.FindAbove<LevelView>();
         _economy.PauseItemUpdatedCallbacks(_config);
         _economy.PauseItemUpdatedCallbacks(ExperienceItemConfig);
         try
@@ -98,12 +99,15 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
             WendlowUserDataManager.RefreshExperience();
             Wallet.ShowSpending(product.Price, View.PurchaseButton);
             close.Active = false;
+            // The points fly there, so it comes out from behind the popup.
+            face?.Layer = Layers.Balances;
             await Animation(ExperienceItemConfig.Create(SouvenirItemConfig.Worth));
             await Game.Seconds(1, Token);
         }
         finally
         {
             close.Active = true;
+            face?.Layer = 0;
             _economy.ResumeItemUpdatedCallbacks(_config, withUpdate: true);
             _economy.ResumeItemUpdatedCallbacks(ExperienceItemConfig, withUpdate: true);
         }
