@@ -26,7 +26,8 @@ partial class AutoPopupManager
         // A break that has not come yet will be settled when it does.
         if (missed < 1 && streak.FreezeOfferDate == lastDay)
             WendlowUserDataManager.SetFreezeOfferDate(0);
-        if (missed < 1 || streak.FreezeOfferDate == lastDay)
+        // Days in a row that are still to come tell that the clock is behind now.
+        if (missed < 1 || streak.FreezeOfferDate == lastDay || streak.GetCompletedDays().Exists(day => day.IsStreak && day.Date > DeviceClock.Local))
             return;
         token.ThrowIfCancellationRequested();
         var owned = Wallet.Economy.AmountOf(_settings.StreakFreeze);
