@@ -39,15 +39,13 @@ sealed class TirelessPlayer : WholeGame
     {
         LetPass(_ahead);
         // If she left her team in the last moment, the service knows it and the document does not.
-        ExpectChanges([.. WhatTimeChanges, "CurrentLanguage", "TeamId", "TeamCooldowns", "ActiveEvents.teamEventsUserData"]);
+        ExpectChanges("TeamId", "TeamCooldowns", "ActiveEvents.teamEventsUserData");
         Begin();
         Loop.StepUntil(() => _diary != null, what: "the document");
         if (!_diary!.HasSetOut)
             SetOut();
         while (!App.Over)
         {
-            // She may choose another language, and then the game begins anew.
-            ExpectChanges("CurrentLanguage");
             _taps.Enqueue(Act(Loop.Chance));
             if (_taps.Count > 6)
                 _taps.Dequeue();

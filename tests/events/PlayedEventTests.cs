@@ -121,7 +121,7 @@ public sealed class PlayedEventTests : WholeGame
         Assert.Equal(["anna"], Answer(city.GetAdditionalEventData<CityEventAdditionalData>)!.KickedPlayers!);
 
         LetPass(TimeSpan.FromDays(61));
-        ExpectChanges("ActiveEvents.pvpEventsUserData", "WeeklyPeriod", "MonthlyPeriod");
+        ExpectChanges("ActiveEvents.pvpEventsUserData");
         SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Empty(EventsManager.EventsUserData!);

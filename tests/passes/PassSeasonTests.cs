@@ -131,7 +131,6 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         SetBalance(Items.GoldPass, 1);
         SetBalance(Items.Dice, 65);
         LetPass(TimeSpan.FromHours(8));
-        ExpectChanges(WhatTimeChanges);
         SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Equal(80, Owned("Dice"));

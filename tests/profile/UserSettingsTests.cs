@@ -46,7 +46,6 @@ public sealed class UserSettingsTests : MenuGame
     {
         OpenSettings();
         SetBalance(Items.Cash, 777);
-        ExpectChanges("CurrentLanguage");
         Player.Tap("Pirate");
         Player.WaitFor("Heave");
         Assert.Equal(777, Owned("Cash"));

@@ -18,7 +18,7 @@ public sealed class OldJourneyTests : WholeGame
         }
 
         // Much has come since, but nothing of hers goes.
-        ExpectChanges([.. WhatTimeChanges, "CityKnowledgeLevelsClaimed.cityKnowledge_1", "from nothing"]);
+        ExpectChanges("CityKnowledgeLevelsClaimed.cityKnowledge_1", "from nothing");
         Begin();
         Player.WaitFor("Roll");
 

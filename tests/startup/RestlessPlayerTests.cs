@@ -12,8 +12,6 @@ public sealed class RestlessPlayerTests : WholeGame
         var chance = Loop.Chance = new(1);
         for (var i = 0; i < 300 && Errors.Count == 0; i++)
         {
-            // She may choose another language, and then the game begins anew.
-            ExpectChanges("CurrentLanguage");
             taps.Add(Player.TapAnything(chance));
             Player.Wait(chance.Float(0, 2));
         }

@@ -1,11 +1,13 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Tallymar;
 using Wendlow;
 
 namespace Tests.Startup;
 
-/// Closing the game and starting it again changes nothing that is hers. What the start has changed by the time the home screen comes is an error,
-/// unless it has `expected` words in it. The document is compared with what was `saved`, or else with what the start has found.
+/// Closing the game and starting it again changes nothing that is hers, but for what was due meanwhile. All else that the start has changed by the time
+/// the home screen comes is an error, unless it has `expected` words in it. The document is compared with what was `saved`, or else with what the start
+/// has found.
 sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
 {
     JObject? _before = saved;
@@ -25,8 +27,9 @@ sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
         // Who has no balances yet sets out for the first time.
         if (_before!.SelectToken("Currencies.currencies") == null)
             return;
-        foreach (var change in Differences(_before, Document()).Where(change => !expected.Any(words => $" {change}".Contains($" {words} "))))
-            Log.Error($"The start has changed {change}.");
+        foreach (var (name, change) in Differences(_before, Document()))
+            if (!WasDue(name) && !expected.Any(words => $" {name} {change} ".Contains($" {words} ")))
+                Log.Error($"The start has changed {name} {change}.");
     }
 
     public void OnClose(FlowStack stack, IBaseViewController screen) { }
@@ -38,12 +41,33 @@ sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
         return JObject.Parse(JsonConvert.SerializeObject(WendlowUserDataManager.Data));
     }
 
-    static IEnumerable<string> Differences(JToken? before, JToken? after) => (before, after) switch
+    /// What grows back has grown, and a day, week, month or season is over. The language is that of the machine.
+    bool WasDue(string name)
+    {
+        var now = OlvixApi.AssumedBackendTime;
+        return name switch
+        {
+            "CurrentLanguage" => Was(name) != Terms.ActiveLanguage,
+            "WeeklyPeriod" or "WeeklyScore" => Was("WeeklyPeriod") != $"{now.GetWeekPeriodInt()}",
+            "MonthlyPeriod" or "MonthlyScore" => Was("MonthlyPeriod") != $"{now.GetMonthPeriodInt()}",
+            "DailyQuests" => Is("DailyResetDate"),
+            "PurchasedPassExpiresAt" or "GoldPass" or "DiamondPass" or "GoldToDiamondPass" => Is("PurchasedPassExpiresAt"),
+            _ => name.GetItemFactory() is IRechargingItemConfig growing
+                && _before!.Descendants().FirstOrDefault(it => it is JObject && (string?)it["_typeName"] == name)?.ToObject<RechargingItem>() is { } balance
+                && growing.NeedsRefresh(balance, Wallet.Economy.Now.Ticks),
+        };
+
+        string? Was(string member) => (string?)_before![member];
+
+        bool Is(string date) => long.Parse(Was(date)!) is > 0 and var end && end <= now.ToUnixTimestamp();
+    }
+
+    static IEnumerable<(string Name, string Change)> Differences(JToken? before, JToken? after) => (before, after) switch
     {
         _ when JToken.DeepEquals(before, after) => [],
         (JObject old, JObject now) when !old.ContainsKey("_typeName") => Names(old).Union(Names(now)).SelectMany(name => Differences(old[name], now[name])),
         (JArray old, JArray now) when ByType(old) is { } owned => Differences(owned, ByType(now)),
-        _ => [$"{NameOf((after ?? before)!)} from {Text(before)} to {Text(after)}"],
+        _ => [(NameOf((after ?? before)!), $"from {Text(before)} to {Text(after)}")],
     };
 
     static IEnumerable<string> Names(JObject parent) => parent.Properties().Select(property => property.Name);

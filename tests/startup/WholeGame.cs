@@ -22,16 +22,6 @@ public abstract class WholeGame : IDisposable
 
     static readonly string[] Tutorials = ["FirstRoll", "HelpLocals", "ShieldInfo", "Multiplier", "SpinWheel", "FirstTicket", "LevelsInfo"];
 
-    /// What hours and days change by themselves, for `ExpectChanges`.
-    private protected static readonly string[] WhatTimeChanges =
-    [
-        "Dice", "DailyFreeItem", "DiceRequest", "AdFreeSubscription", "DailyQuests", "WeeklyPeriod", "WeeklyScore", "MonthlyPeriod", "MonthlyScore",
-        // A pass that she has bought ends with its season.
-        "PurchasedPassExpiresAt", "GoldPass", "DiamondPass", "GoldToDiamondPass",
-        // Films can be watched again.
-        "DiceAd", "CashAd", "ShieldAd", "CallAgainAd", "SpinWheelAd", "DailyGiftAd", "DailyExtraAd", "FilmLadderAd", "PlayDayAd", "PlayOnAd", "WallAd",
-    ];
-
     // The service starts beside the game, as it does for players.
     readonly Task<World> _world;
     readonly List<string> _expected = [];
@@ -147,7 +137,7 @@ public abstract class WholeGame : IDisposable
     /// Errors with these words in them belong to the test.
     private protected void ExpectError(string words) => _expected.Add(words);
 
-    /// What the next start may change, since the test has let time pass, say, or stored something odd. All else stays as it was.
+    /// What the next start changes because somebody else has, or the test has stored something odd. All else stays as it was.
     private protected void ExpectChanges(params string[] names) => _changes = names;
 
     /// Starts the game as the player does; the first time she is a newcomer.

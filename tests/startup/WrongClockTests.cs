@@ -45,7 +45,6 @@ public sealed class WrongClockTests() : HomeGame(new(Seed: 7))
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         DeviceClock.Move(TimeSpan.FromHours(hours));
         WaitFor(world => world.RunAgain(TimeSpan.FromHours(hours)));
-        ExpectChanges(WhatTimeChanges);
         Begin();
         Loop.Step();
         Loop.StepUntil(() => Scene.First<HomeView>() is { Shown: true }, what: "the home screen");

@@ -3,6 +3,7 @@ using LiveOps;
 using Newtonsoft.Json.Linq;
 using Tallymar;
 using Tests.Backend;
+using Tests.Startup;
 using Wendlow;
 using Wendlow.Server;
 using Line = Tests.Backend.Line;
@@ -22,6 +23,10 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
     uint _seed;
     Line? _line;
     bool _isLineBad;
+
+    // The balances that this run of the game has sent last.
+    JToken? _sent;
+    CancellationToken _run;
 
     public static TheoryData<uint> Journeys => [.. Enumerable.Range(0, Most).Select(it => SameThrows.Seed + (uint)it)];
 
@@ -48,7 +53,9 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
             // The game asks again for what it has missed.
             Player.Wait(6);
             PlayUntil(() => MayRoll, limit: 600);
+            Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
             Compare();
+            ComparePoints();
         }
     }
 
@@ -74,6 +81,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         else
             TapAnything(_chance);
         Player.Wait(_chance.Float(0, 3));
+        Compare();
     }
 
     /// As when the computer has slept, or somebody sets its clock. The world's time never goes back.
@@ -100,11 +108,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         if (!_isLineBad && _chance.Hit(0.5f))
             SaveAndBegin(connect);
         else
-        {
-            // What has grown since the last save grows again.
-            ExpectChanges(WhatTimeChanges);
             Begin(connect);
-        }
         Loop.Step();
     }
 
@@ -117,20 +121,27 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         return new Chance($"{call} {number}".Aggregate(_seed, (sum, letter) => sum * 31 + letter)).Hit(1 / 3f) ? Fault.AnswerIsLost : Fault.None;
     }
 
-    /// What she has must agree with what the statistics have heard and what the service has stored.
+    /// What she sees must agree with what she has, that with what the statistics have heard, and what was sent with what the service has stored.
     void Compare()
     {
+        if (!IsHome)
+            return;
+        CompareCounters();
         foreach (var (type, amount) in Bookkeeper.Books())
             if (Owned(type) != amount)
                 Fail($"She has {Owned(type)} {type}, and by the books {amount}.");
+        // Nothing may have been saved yet, or a save is on its way or waits for its next try.
+        if (_sent == null || Loop.WorksOutside || WendlowUserDataManager.SaveFailure != null)
+            return;
         using var documents = new Documents(Database);
-        Loop.Run(async () =>
-        {
-            var sent = (await SaveAll())["Currencies"];
-            var stored = JObject.Parse(documents.Get("player", WendlowUserDataManager.PlayerID)!["Currencies"]!.ToJsonString());
-            if (!JToken.DeepEquals(stored, sent))
-                Fail($"The service has stored {stored}, and was sent {sent}.");
-        });
+        var stored = JObject.Parse(documents.Get("player", WendlowUserDataManager.PlayerID)!["Currencies"]!.ToJsonString());
+        if (!JToken.DeepEquals(stored, _sent))
+            Fail($"The service has stored {stored}, and was sent {_sent}.");
+    }
+
+    void ComparePoints()
+    {
+        using var documents = new Documents(Database);
         foreach (var running in HomeScreen.EventFeatureController.GetActiveFeatures())
             if (running is { FeatureContent: BaseGameEvent { IsUnlocked: true } } && running.GetGameEvent() is { Type: not EventType.Solo } contest)
                 ComparePoints(running.TypeName!, contest, new(documents));
@@ -153,6 +164,9 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
             Fail($"She sees {seen} points of {type}, and the service has {stored?.ToString() ?? "no row of hers"}.");
     }
 
+    /// All that she has is there, which takes a moment after each start.
+    static bool IsHome => WendlowUserDataManager.HasData && EconomyManager.Current?.GetFactory("LootCrate") != null;
+
     /// Runs in each frame.
     void LookAfterHer()
     {
@@ -160,7 +174,12 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         if (_isLineBad)
             Errors.RemoveAll(it => it.Exception is not (NullReferenceException or InvalidOperationException or ArgumentException or KeyNotFoundException
                 or IndexOutOfRangeException or InvalidCastException) || it.Exception.Message.StartsWith("Error in view controller", StringComparison.Ordinal));
-        if (WendlowUserDataManager.HasData && EconomyManager.Current?.GetFactory("LootCrate") != null)
-            Bookkeeper.TakeOver();
+        if (!IsHome)
+            return;
+        Bookkeeper.TakeOver();
+        if (_run == Game.RunToken)
+            return;
+        (_run, _sent) = (Game.RunToken, null);
+        WendlowUserDataManager.OnSendDataToBackend += () => _sent = SameJourney.Document()["Currencies"];
     }
 }

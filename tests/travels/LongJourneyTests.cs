@@ -47,7 +47,6 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
         var night = TimeSpan.FromHours(++_nights % 4 == 0 ? 70 : 22);
         DeviceClock.Move(night);
         LetPass(night);
-        ExpectChanges(WhatTimeChanges);
         SaveAndBegin();
     }
 

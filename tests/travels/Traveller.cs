@@ -185,7 +185,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
     bool IsOpen(Button button) => button.Usable && Loop.Interface.At(button.Box.Center) is { } top && Pointing.IsWithin(top, button);
 
     /// Each counter in sight says what she has. It may wait for what still flies there, but between two rounds not for long.
-    void CompareCounters()
+    private protected void CompareCounters()
     {
         var wrong = Shown<RefreshingEconomyItemView>().Where(SaysSomethingElse).ToDictionary(it => it, it => it.Amount);
         // Two rounds can end with the same amount, each with something still in the air: what was right in between waits anew.
