@@ -33,6 +33,7 @@ sealed class GalleryView : Node2D
         [
             new Table(),
             _stage,
+            // Outside the canvas, in the room that a wide window has beside it.
             new ScrollView { Anchor = Anchor.FillLeft, Pivot = new(1, 0.5f), Offset = new(-Gaps.L, 0), Width = ListWidth, Content = rows },
         ];
     }

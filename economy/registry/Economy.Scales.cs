@@ -1,6 +1,7 @@
 namespace Tallymar;
 
 /// How much more things are worth the farther the player has come, by item type. Without an entry the scale is 1.
+/// Whoever sets one gets it back.
 public sealed partial class Economy
 {
     readonly Dictionary<string, float> _scaleTable = [];

@@ -51,6 +51,7 @@ public class ShopController : TabController<ShopView>
             Collect = () =>
             {
                 cell.Init(Economy, Economy.GetFactory(product.TypeName));
+                // For cells that draw something as soon as they are bound.
                 cell.Init(product);
                 View.RefreshPrices(Economy);
                 return CollectItem(cell, product, token);

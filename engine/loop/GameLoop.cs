@@ -109,6 +109,7 @@ public sealed class GameLoop : IDisposable
         _posted.RunAll();
         Interface.Arrange();
         Nodes.Arranged();
+        // What has moved in that hook takes its new place in this picture.
         Interface.Arrange();
         _posted.RunAll();
         Play(Drawing);

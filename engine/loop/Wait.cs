@@ -6,7 +6,10 @@ sealed class Wait(Func<bool>? test, long since, CancellationToken token) : TaskC
     public bool HasEnded(long frame)
     {
         if (token.IsCancellationRequested)
-            return TrySetCanceled(token) || true;
+        {
+            TrySetCanceled(token);
+            return true;
+        }
         if (frame <= since)
             return false;
         try

@@ -163,6 +163,7 @@ public class Tween
         if (time < _delay && !_written)
             return;
         _written = true;
+        // In a timeline that plays several rounds it has ended before, and plays again.
         Running = true;
         var (round, part) = RoundAt(time - _delay);
         Write(round, _back && round % 2 == 1 ? 1 - part : part);

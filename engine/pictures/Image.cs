@@ -69,6 +69,7 @@ public class Image : Node2D
         var size = new Vector2(_picture.Width, _picture.Height);
         if (!float.IsNaN(Height))
             return size * (Height / size.Y);
+        // Only a width that was set makes it larger than its picture.
         return size * Math.Min(float.IsNaN(Width) ? 1 : float.PositiveInfinity, maxWidth / size.X);
     }
 

@@ -80,6 +80,7 @@ public sealed class Sound : IDisposable
         return Read(name, wave.ToArray(), shipped: false);
     }
 
+    /// A shipped sound can still be played.
     public void Dispose() => Alive = _shipped;
 
     static Sound Read(string name, byte[] bytes, bool shipped)

@@ -66,6 +66,7 @@ public static class Terms
 
     static string? Find(string key) => Find(key, Language) ?? Find(key, Fallback);
 
+    /// Names that the service leaves out arrive as null, whatever their type says.
     static string? Find(string key, string language) =>
         key != null && Own.Value.Texts.TryGetValue(language, out var texts) && texts.TryGetValue(key, out var text) && text != "" ? text : null;
 

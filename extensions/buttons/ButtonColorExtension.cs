@@ -12,6 +12,7 @@ public static class ButtonColorExtension
         ButtonColor.Red => Hues.Alert,
         ButtonColor.Orange => Hues.Play,
         ButtonColor.Yellow => Hues.Gold,
+        // `Hues.Off` is grey, but looks as if the button could not be pressed.
         ButtonColor.Gray => Hues.Paper,
         ButtonColor.Custom => SKColors.Black,
         _ => throw new NotImplementedException($"No color assigned for preset {color}"),

@@ -24,8 +24,10 @@ public sealed class ButtonTemplate(params IReadOnlyList<Paintable> faceImages) :
     public bool HasCustomColor => Color == ButtonColor.Custom;
     public IReadOnlyList<Paintable> FaceImages => faceImages;
 
+    /// A custom colour that lies over the button shows if either this button's colour or the one over it is `Custom`.
     public SKColor GetColor()
     {
+        // Asked for in any case, so that a number that names no colour is noticed.
         var own = OwnColorAs(Color);
         if (_overrideCustomColor is { } custom && (HasCustomColor || _overrideColor == ButtonColor.Custom))
             return custom;

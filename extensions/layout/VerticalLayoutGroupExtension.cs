@@ -13,7 +13,7 @@ public static class VerticalLayoutGroupExtension
             return Game.Seconds(duration, token);
         });
 
-    /// In the end the row is the child `newChildIndex`, which counts from the first one also with `reverseOrder`.
+    /// The row slides to that of `newChildIndex`, counted like `childIndex`. In the end it is the child of this number, always counted from the first.
     public static void SetChildIndexAndAnimate(
         this Column column, Node runner, int childIndex, int newChildIndex, float duration, bool reverseOrder = false, bool reverseSize = false) =>
         Rearrange(column, runner, childIndex, reverseOrder, async (rows, token) =>

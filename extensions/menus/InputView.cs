@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// A popup that asks for one line of text. Its screen decides what may be confirmed.
+/// A popup that asks for one line of text, which may wrap. Its screen decides what may be confirmed.
 public sealed class InputView : DOTweenViewPopupAnimation
 {
     public InputView(string title = "", string placeholder = "", int maxLength = 100)

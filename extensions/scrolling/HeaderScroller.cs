@@ -72,6 +72,7 @@ public sealed class HeaderScroller : Node
         _contentHeight = LayoutGroup.Area.Height;
     }
 
+    /// The header shrinks a little faster than the list moves.
     public void OnScrollValueChanged(Vector2 scrollPosition)
     {
         UpdateScrollRect();

@@ -40,6 +40,7 @@ public sealed class GoldenText(Label text) : Node
         _goldenWords = text.Text;
         _first = LettersBefore(Math.Max(0, startIndex));
         _end = LettersBefore(endIndex < 0 ? int.MaxValue : endIndex);
+        // A start of −1 stands for the whole text, whatever the end is.
         if (startIndex != -1 && (startIndex != 0 || endIndex < text.Text.Length))
             return;
         _goldenMaterial = goldenMaterial;

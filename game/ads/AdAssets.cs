@@ -12,6 +12,7 @@ public sealed class AdAssets(Catalogue assets, Assets all)
 
     public AdsConfig AdsConfig => assets.Get<AdsConfig>();
 
+    /// The minutes that are left: each minute takes one.
     public RechargableItemConfig AdFreeSubscription => all.Items.Item<RechargableItemConfig>(it =>
         it.Config = new() { MaxAmount = MinutesOfAYear, MinutesPerUnit = 1, UnitsPerGain = -1, DefaultToMax = false });
 

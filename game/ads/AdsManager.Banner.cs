@@ -3,6 +3,7 @@ namespace Wendlow;
 /// A strip at the edge of the screen. The game asks for none.
 partial class AdsManager
 {
+    /// One is loaded, whether it is shown or not.
     bool _displayedBanner;
 
     /// Whether a banner is shown once it has loaded.

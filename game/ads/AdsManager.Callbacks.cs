@@ -11,6 +11,7 @@ partial class AdsManager
     void SdkInitializedEvent()
     {
         _sdk.Initialized -= SdkInitializedEvent;
+        // The statistics may have learned only now who she is.
         SetUserId();
 
         _sdk.Rewarded.RewardReceived += OnRewardedVideoAdRewardedEvent;

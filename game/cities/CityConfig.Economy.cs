@@ -68,7 +68,7 @@ partial class CityConfig
 
     EconomyItemQuantity Scaled(EconomyItemQuantity line) => new(line, CashScale);
 
-    /// The upper end is never reached, unless both are the same.
+    /// Always of the kind that a raid brings. The upper end is never reached, unless both are the same.
     EconomyItemQuantity Between(EconomyItemQuantity least, EconomyItemQuantity bound) =>
         new(AttackRewardMin.ItemConfig, Game.Chance.Int(least.Amount, bound.Amount));
 }

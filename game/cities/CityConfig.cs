@@ -83,6 +83,7 @@ public partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemCo
         IReadOnlyList<SouvenirItemConfig> souvenirs, CityKnowledgeConfig cityKnowledgeConfig, IReadOnlyList<JobItemConfig> jobs,
         BackendCollectiblePackItemConfig collectiblePack, CityEconomyConfig economyConfig)
     {
+        // In the service's record, `Id` is its own number of the city, and `LocationId` the one that the player's records use.
         CityId = (int)data.LocationId;
         LocationId = data.Id;
         CityName = data.Name ?? "";

@@ -73,6 +73,7 @@ public sealed class PaidRewards : IDisposable
                 Wallet.Earn(CollectibleAssets.SpareSouvenir.GetEconomyItem(1)!, CollectSouvenirItemView.Reason);
             else
                 Wallet.Earn(item, reason);
+            // A set that is a prize itself has nothing more to claim.
             if (economy.GetItem(type) is TrackItemCollectionCurrencyItem { IsClaimed: false } collection)
                 collection.SetClaimed(economy, type);
             _waiting.Add(item);

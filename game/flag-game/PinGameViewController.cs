@@ -83,6 +83,7 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
         while (!IsClosing)
         {
             var remaining = Math.Clamp(TimerDuration - Elapsed, 0, TimerDuration);
+            // The sound lasts five seconds: begun later, it would outlast the game.
             if (remaining is > 5 and <= 5.5f && !AudioManager.Instance.AudioIsPlaying(View.TimerSFX))
                 AudioManager.Instance.PlayAudioClip(View.TimerSFX);
             View.TimerSlider.Value = remaining / TimerDuration;

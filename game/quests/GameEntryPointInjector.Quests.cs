@@ -8,9 +8,7 @@ partial class GameEntryPointInjector
     {
         assets.Quests.DailyQuestList.CityTaskItemConfigs = [.. assets.Content.Quests.Daily.Select(Condition)];
         assets.Quests.WeeklyQuestList.CityTaskItemConfigs = [.. assets.Content.Quests.Weekly.Select(Condition)];
-        var achievements = assets.Quests.AchievementQuestList;
-        achievements.CityTaskItemConfigs = [];
-        assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, Injector.Economy, achievements.CityTaskItemConfigs);
+        assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, Injector.Economy, assets.Quests.AchievementQuestList.CityTaskItemConfigs);
     }
 
     static IQuestConditionConfig Condition(Quest quest)

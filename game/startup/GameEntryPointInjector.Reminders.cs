@@ -5,6 +5,7 @@ namespace Wendlow;
 /// What calls the player back while the game stands in the background.
 partial class GameEntryPointInjector
 {
+    // Two are misspelt, and stay so: they are stored.
     const string DailyRewardPush = "DailyRewardPush", DicePush = "DICES_FULL", LifeBuoyPush = "LifeBouyPush", LastLifeBuoyPush = "LastLifeBouyPush";
 
     static readonly float[] RepetitionHours = [1, 12, 24, 48, 72];

@@ -33,6 +33,7 @@ public sealed class DailyStreakEventContent : BaseGameEvent, IActivatedFeatureCo
 
     public void EndSession(IFeature feature) => _isActive = false;
 
+    /// Only its id says anything: nobody joins it, so there is no group.
     public GameEvent GetGameEvent(long timestamp) =>
         new() { Id = ITimedFeatureExtensions.EventId(ContentId, timestamp), GroupSize = GroupSize, Type = EventType.Team };
 

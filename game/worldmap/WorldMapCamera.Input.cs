@@ -76,6 +76,7 @@ partial class WorldMapCamera
 
     void MoveCameraWithinBounds(Vector3 movement)
     {
+        // Looking from the south, she sees farther north than south.
         Position = Vector3.Clamp(Position - movement,
             new(-MapPlan.East + Margin, 0, MapPlan.South + Margin), new(MapPlan.East - Margin, MapPlan.Top, MapPlan.North - 2 * Margin));
         Guard.CallAll(OnCameraMoved);

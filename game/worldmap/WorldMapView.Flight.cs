@@ -61,6 +61,7 @@ partial class WorldMapView
     public async Task GameStartAnimation(WorldMapLocation toLocation)
     {
         var plan = new FlightPlan(FlightPlan.Leg, LongestSeconds: 15);
+        // She comes from far away, so as high as on the longest flight.
         var height = new FlightPlan(float.MaxValue).CruiseHeight;
         MakeRoom(toLocation);
         RollOut(toLocation.Position - new Vector3(plan.Distance, 0, 0), toLocation.Position, size: 1);

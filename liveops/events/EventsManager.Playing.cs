@@ -22,7 +22,7 @@ partial class EventsManager
 
     public static Task<bool> LeaveEvent(GameEvent e) => LeaveEvent(e.Id);
 
-    /// She is out at once, whatever the service answers.
+    /// She is out at once, whatever the service answers; but a refusal leaves it to the next change to store that.
     public static async Task<bool> LeaveEvent(long eventId)
     {
         if (Joined(eventId) is not { } entry)

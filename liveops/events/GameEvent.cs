@@ -40,6 +40,7 @@ public class GameEvent
     /// `IsClaimed` tells how it went.
     public virtual Task ClaimEvent() => EventsManager.ClaimEvent(this);
 
+    /// Writes to any event that she has joined; `GetAdditionalEventData` reads this one.
     public virtual Task<bool> SetAdditionalEventData<T>(long eventId, T additionalData) => EventsManager.SetAdditionalEventData(eventId, additionalData);
 
     public virtual Task<T?> GetAdditionalEventData<T>() => EventsManager.GetAdditionalEventData<T>(Id);

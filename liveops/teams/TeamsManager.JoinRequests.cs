@@ -14,6 +14,7 @@ partial class TeamsManager<TTeamData, TUserData>
         var failure = "Could not request to join team with id " + teamId;
         if (await SettledBeforeJoining(teamId, failure) is { } result)
             return result;
+        // The condition would add nothing: the team was fetched just now, and does not list her.
         if (!(await Push(Teams, teamId, PendingPlayers, Me, onlyIfAbsent: false) ?? Failed(failure)))
             return false;
         Settle(teamId, null);

@@ -152,6 +152,7 @@ partial class TeamsManager<TTeamData, TUserData>
             await MovePoints(-MyScore, team.Id);
             await SendMessage(team.Id, new() { MessageType = TeamChatMessageType.LeftTeam });
         }
+        // A refusal decides nothing: as far as she knows, she was the last.
         return deleted ?? true;
     }
 

@@ -14,11 +14,13 @@ partial class TeamsManager<TTeamData, TUserData>
             return Failed($"Can't increase score with {amount} for unknown team.");
         if (amount == 0)
         {
+            // A caller's slip, but nothing is missing from the score.
             LogError($"Can't increase score with {amount}.");
             return true;
         }
         RefreshPeriods().Forget();
         var scores = new Dictionary<string, int> { [nameof(BaseTeamData.Score)] = amount };
+        // Who has only just joined has no record of her team yet, and did not win these points for it.
         if (amount > 0 && MyTeam != null)
         {
             scores[nameof(BaseTeamData.WeeklyScore)] = amount;

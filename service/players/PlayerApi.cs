@@ -68,9 +68,10 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
         if (changes.ContainsKey("TeamId")) WithTeam(changes, call.Key);
-        var members = changes.ToArray();
+        // A value can stand in one document only.
+        var sent = changes.ToArray();
         changes.Clear();
-        foreach (var (name, value) in members) document[name] = value;
+        foreach (var (name, value) in sent) document[name] = value;
         var size = Json.Write(document).Length;
         Limits.AtMost(Limits.LargestCall, size, "bytes in a document");
         if (size > Suspicious && call.Machine != Settings.ThisMachine)

@@ -49,7 +49,7 @@ sealed class Documents(string file) : IDisposable
 
     public void Delete(string collection, string id) => Run("DELETE FROM documents WHERE collection = $1 AND id = $2", collection, id);
 
-    /// Adds to a collection that forgets its oldest documents.
+    /// Adds to a collection that forgets its oldest documents. They bear no seal: a wrong letter there costs nobody a journey.
     public void Append(string collection, JsonObject document, int most) => Run("""
         INSERT INTO documents SELECT $1, printf('%012d', coalesce(max(id), 0) + 1), $2 FROM documents WHERE collection = $1;
         DELETE FROM documents WHERE collection = $1 AND id <= (SELECT printf('%012d', max(id) - $3) FROM documents WHERE collection = $1);

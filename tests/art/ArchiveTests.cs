@@ -57,6 +57,7 @@ public sealed class ArchiveTests
         foreach (var name in Archive.Names.Where(it => it.EndsWith(".wav")))
         {
             var wave = Archive.Read(name)!;
+            // The header takes the place of 22 samples.
             var samples = Enumerable.Range(22, wave.Length / 2 - 22).Select(i => (int)BinaryPrimitives.ReadInt16LittleEndian(wave.AsSpan(i * 2))).ToArray();
 
             Assert.True(samples.Max(Math.Abs) is > 3000 and < 32000, name);

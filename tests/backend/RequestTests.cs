@@ -113,6 +113,7 @@ public class RequestTests
         {
             Assert.Equal(1, await WendlowUserDataManager.GetPlayerRank(regional: false, TopListPeriodType.AllTime));
             Assert.Equal(0, await WendlowUserDataManager.GetPlayerRank(regional: true, TopListPeriodType.AllTime));
+            // She has won nothing this week.
             Assert.Equal(2, await WendlowUserDataManager.GetPlayerRank(regional: false, TopListPeriodType.Weekly));
             var rows = await WendlowUserDataManager.GetRankedPlayers(regional: false, TopListPeriodType.AllTime, skip: 1, limit: 2);
             Assert.Equal(["Sooner", "Later"], rows!.Select(it => it.Username));

@@ -29,7 +29,7 @@ public sealed class CollectibleViewTests : IDisposable
         Assert.Equal(header, view.UnlockHeaderText!.Text);
         Assert.Equal(5, view.CollectableLevelPool.GetItemViews().Count);
         Assert.Equal(Hues.Legendary, view.CollectableBarImage.Color);
-        Assert.Equal($"{2:F2}%", view.CollectablePercentOwnedText.Text);
+        Assert.Equal("2.00%", view.CollectablePercentOwnedText.Text);
     }
 
     [Fact]

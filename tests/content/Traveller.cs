@@ -156,7 +156,7 @@ sealed class Traveller(GameContent content, int seed)
             Earn("LandmarkCheckpointRewards", 1, tile / 3 - 1);
             _sightProgress = tile;
         }
-        _sights = _sights + 1;
+        _sights++;
         _sightProgress = 0;
         Score("LandmarkCompleted");
     }

@@ -115,6 +115,7 @@ public sealed class CollectibleTests : IDisposable
         };
         Begin(kit);
         Economy.AddItemsParams(_purse.Shield.Create(2), _purse.Cash.Create(5));
+        // One of three is full. Shares are rounded towards the middle.
         Assert.Equal((7, 0.34f), (_purse[kit], kit.CollectionProgress(Economy)));
         Economy.AddItem(_purse.Shield.Create(1));
         Assert.Equal((2, 3), (kit.GetTrackedItemAmount(Economy), kit.MaxAmount));

@@ -17,7 +17,7 @@ public sealed class CounterTests : IDisposable
     [InlineData(9999, "9,999")]
     [InlineData(10_000, "10K")]
     [InlineData(12_345, "12.3K")]
-    [InlineData(999_999, "1000K")]
+    [InlineData(999_999, "1000K")] // Millions begin only at the first whole one.
     [InlineData(1_234_567, "1.23M")]
     [InlineData(-15_000, "-15K")]
     [InlineData(5, "+5", "{1}{0}")]
@@ -158,7 +158,7 @@ public sealed class CounterTests : IDisposable
     [InlineData(0.8f, 0.3f, 0.3f)]
     [InlineData(0.8f, 1, 0)]
     [InlineData(0.8f, 0, 0)]
-    [InlineData(0, 1, 1)]
+    [InlineData(0, 1, 1)] // From empty to full in one go, it stays full.
     public void A_bar_fills_up_before_it_begins_anew(float from, float target, float end)
     {
         var fill = from;

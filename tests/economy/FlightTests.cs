@@ -77,7 +77,7 @@ public sealed class FlightTests : IDisposable
 
     [Theory]
     [InlineData("Dice", "+90")]
-    [InlineData("AdFreeSubscription", "<size=80%>+</size>1h")]
+    [InlineData("AdFreeSubscription", "<size=80%>+</size>1h")] // Of 90 minutes only the hours are told.
     public void Time_flies_in_as_time(string type, string says)
     {
         EconomyManager.Instance.AnimateCollection(type.GetEconomyItem(90)!, _screen, default, default).Forget();

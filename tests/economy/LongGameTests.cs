@@ -43,7 +43,7 @@ public sealed class LongGameTests : IDisposable, IRewardedAdViewer
             {
                 case 0 or 1 or 2:
                     _purse.Economy.AddItems([_purse.Cash.Create(amount), _purse.Shield.Create(1)]);
-                    _cash = _cash + amount;
+                    _cash += amount;
                     _shields = Math.Min(3, _shields + 1);
                     break;
                 case 3:
@@ -63,8 +63,8 @@ public sealed class LongGameTests : IDisposable, IRewardedAdViewer
                     var ticket = new ProductItem(1, "Offer", _purse.Ticket.Create(1), _purse.Cash.Create(100));
                     if (await _purse.Economy.Purchase(ticket, default))
                     {
-                        _cash = _cash - 100;
-                        _tickets = _tickets + 1;
+                        _cash -= 100;
+                        _tickets++;
                     }
                     else
                         Assert.True(_cash < 100);

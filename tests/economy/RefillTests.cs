@@ -14,6 +14,7 @@ public sealed class RefillTests : IDisposable
     [InlineData(4, "10:00", "11:15", 5, "11:00", 2)]
     [InlineData(5, "10:00", "11:15", 5, "10:00", null)]
     [InlineData(2, "10:00", "10:29", 2, "10:00", null)]
+    // A clock that steps back by up to an hour is waited for. After a longer step the time counts from there.
     [InlineData(2, "10:00", "09:00", 2, "10:00", null)]
     [InlineData(2, "10:00", "08:59", 2, "08:59", null)]
     public void Steps_that_are_due_come_and_the_rest_goes_on_counting(int amount, string since, string now, int expected, string expectedSince, int? gain)

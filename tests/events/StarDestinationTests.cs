@@ -184,6 +184,7 @@ public sealed class StarDestinationTests : HomeGame
             StartTime = now.AddDays(7 * week - 1).ToUnixTimestamp(),
             EndTime = now.AddDays(7 * week + 6).ToUnixTimestamp(),
         });
+        // Then come all others. Each of these groups goes forward in time.
         Assert.Equal([0, -2, -1, -4, -3, 1], StarDestinationsPopupView.SortDestinations([.. places]).Select(place => place.Id));
     }
 

@@ -98,6 +98,7 @@ public sealed class HomeLoopTests : HomeGame
         BeginAtHome();
         Roll(QuietThrow);
         HomeScreen.SetShouldOpenWorldMap();
+        // No city is no wish, and takes back none.
         HomeScreen.QueueTravelToCity(null);
         Player.Wait(2);
         Assert.Same(HomeScreen, Top);

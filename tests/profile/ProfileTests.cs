@@ -27,6 +27,7 @@ public sealed class ProfileTests : ProfileGame
         };
 
         Assert.Equal("66% of 3", new QuestionsCorrectStats().GetAmount(user));
+        // Who has answered nothing yet is shown one question.
         Assert.Equal("0% of 1", new QuestionsCorrectStats().GetAmount(new()));
         Assert.Equal($"3/{cities * 5}", new TotalSouvenirsStats(HomeScreen).GetAmount(user));
         Assert.Equal($"2/{cities * 12}", new TotalCardCollectedStats(HomeScreen).GetAmount(user));

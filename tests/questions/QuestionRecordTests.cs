@@ -14,7 +14,7 @@ public sealed class QuestionRecordTests : IDisposable
     [InlineData("3", "ABCD", "BCD")]
     [InlineData("3", "ABCB", "CB")]
     [InlineData("3", "ABA", "BA")]
-    [InlineData("0", "ABCDEFGHIJK", "BCDEFGHIJK")]
+    [InlineData("0", "ABCDEFGHIJK", "BCDEFGHIJK")] // Without a number of its own the list holds ten.
     public void Only_the_latest_questions_are_remembered_and_each_once(string most, string asked, string remembered)
     {
         FirebaseManager.Declare(new Dictionary<string, string> { ["max_recent_questions"] = most });

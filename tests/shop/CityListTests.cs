@@ -14,6 +14,7 @@ public sealed class CityListTests : WholeGame
     {
         var chosen = Open();
         Assert.Equal(Ahead, Listed);
+        // The button names the present order, and a tap brings the other: by country.
         Player.Tap("Popularity");
         Assert.Equal(Ahead.OrderBy(city => city.CountryName, StringComparer.OrdinalIgnoreCase), Listed);
 

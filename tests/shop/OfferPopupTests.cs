@@ -95,6 +95,7 @@ public sealed class OfferPopupTests : WholeGame
     [Fact]
     public void Of_two_open_steps_of_the_film_ladder_one_claim_takes_one_and_only_once()
     {
+        // The balance of this offer counts the films that she has watched, not what she has taken.
         Open(it => it.FilmLadderOffer, count: 3);
         Buy("FilmLadderDice");
         Buy("FilmLadderDice");

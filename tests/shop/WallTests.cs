@@ -94,6 +94,7 @@ public sealed class WallTests : WholeGame
         Player.WaitFor("Roll");
         Assert.Equal((10, 1), (Owned("Dice"), Owned("Surplus_Cash")));
         Player.Wait(1);
+        // A queued throw may be longer than a die's. This one ends where nothing is asked.
         Roll(16);
         Loop.StepUntil(() => Owned("Dice") == 9);
     }

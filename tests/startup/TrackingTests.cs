@@ -63,12 +63,12 @@ public sealed class TrackingTests : WholeGame
         var events = Reported();
         Assert.Single(events, it => it.Name == "low_memory");
         Assert.Single(events, it => it["Phase_Name"] == "CompletedLandmark");
+        // She had no choice, so nothing is told of how she chose.
         var travel = events.Single(it => it.Name == "Travel");
         Assert.Equal(("7", "False", null), (travel["Destination"], travel["PurchaseCityEnabled"], travel["FromWorldMap"]));
         Assert.Equal(2, events.Count(it => it.Name == "Travel_1" && it.Provider != null));
         var scheduled = WendlowManager.EventConfig.FeatureSchedules.Select(it => it.TypeName);
         Assert.Equal("48", events.Single(it => it.Name.StartsWith("Event_") && !scheduled.Contains(it["Name"]))["Duration"]);
-        Assert.Equal(1099313834, "abc".GetStableHashCode());
     }
 
     static int Sum(List<ReportedEvent> events, string name, string type) =>

@@ -67,6 +67,7 @@ public sealed class TeamChatTests : TeamPage
         Play("Ada");
         OpenChat();
         TapTab(2);
+        // Cash comes at the scale of her own city: 23 times 1.5, without the half.
         Wallet.Economy.SetItemScale("Cash", 1.5f);
         TapTab(3);
         var before = (Cash: Owned("Cash"), Dice: Owned("Dice"));

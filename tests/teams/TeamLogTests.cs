@@ -24,6 +24,7 @@ public sealed class TeamLogTests : WholeGame
             (LogEntryType.CityKnowledgeGained, new KnowledgePayload { CityName = "Rome", KnowledgeLevel = 2 }, "🧠 → {city} reached knowledge 2 in Rome."),
             ((LogEntryType)9, null, "⚠️ Unknown log entry type: 9"),
         ];
+        // A player may call herself like a placeholder.
         foreach (var (type, payload, words) in cases)
         {
             var stored = Json.Write(new TeamLogEntryData { Type = type, PlayerName = "{city}", Payload = payload });

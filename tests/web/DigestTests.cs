@@ -13,5 +13,6 @@ public sealed class DigestTests
         Assert.Equal("900150983cd24fb0d6963f7d", Digest.Md5("abc")[..24]);
         Assert.Equal(-1089046342, Digest.Number("abc"));
         Assert.Equal(1120186595, Digest.Number(""));
+        Assert.Equal(1099313834, "abc".GetStableHashCode());
     }
 }

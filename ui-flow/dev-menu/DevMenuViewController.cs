@@ -104,6 +104,7 @@ public sealed class DevMenuViewController : BaseViewController
 
     Task<bool> WaitForContextItem(Func<Action<bool>, DevMenuItem> make, CancellationToken token)
     {
+        // No press: a screen passes over what was over before its pass began.
         if (token.IsCancellationRequested)
             return Task.FromResult(false);
         var answer = new TaskCompletionSource<bool>();

@@ -148,6 +148,7 @@ public sealed class FlowMain : Node
             GivingUpScreen.Init(Terms.Get("ErrorTitle"), Terms.Get("ErrorGivingUp"), Terms.Get("ErrorQuit"));
             await new FlowStack(run).Push(GivingUpScreen);
             await Quit(run);
+            return;
         }
         ErrorScreen.Init(Terms.Get("ErrorTitle"), Terms.Get("ErrorMsg"));
         await new FlowStack(run).Push(ErrorScreen);
@@ -164,5 +165,6 @@ public sealed class FlowMain : Node
         await Task.WhenAny(saving).Within(3);
     }
 
+    /// An error before the first wait fails the task, too, and not its caller.
     async Task LastWords() => await DependencyInjector.OnApplicationQuit();
 }

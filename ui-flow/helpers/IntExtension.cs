@@ -17,9 +17,11 @@ public static class IntExtension
     public static string GetPrettyNumber(this int number, bool formatThousands = false, int threshold = 10000) =>
         number.GetPrettyNumber("", formatThousands, threshold);
 
+    /// The invariant culture has no name, so it stands for the game's language here.
     public static string GetPrettyNumber(this int number, CultureInfo cultureInfo, bool formatThousands = false, int threshold = 10000) =>
         number.GetPrettyNumber(cultureInfo.Name, formatThousands, threshold);
 
+    /// The short form is written in the game's language, whatever culture is given.
     public static string GetPrettyNumber(this int number, string cultureName, bool formatThousands = false, int threshold = 10000) =>
         formatThousands ? number.FormatNumber(threshold) : number.ToString("n0", GetCultureInfo(cultureName));
 

@@ -43,6 +43,7 @@ static partial class TimeSpanExtension
                 shown[unit - 1] = true;
             }
             else
+                // The "s" goes by the number before it was rounded up.
                 text = number + names[unit] + (allowPluralText && Components(span)[unit] > 1 ? "s" : "") + separator + text;
         }
         return text;

@@ -103,7 +103,7 @@ public sealed class SafeAreaComponent : Node
     public Node2D CreateBlackBar(string name) => Canvas!.Add(
         new Sketch((canvas, area) => canvas.DrawRect(area, Brush.Fill(SKColors.Black))) { Name = name, Layer = BarLayer, Solid = true, Free = true });
 
-    /// The canvas itself cannot shrink, so all that lies on it moves into a node that can.
+    /// The canvas itself cannot shrink, so all that lies on it moves into a node that can. That one keeps clear of the insets only, whatever the ratio.
     public void CreateSafeAreaObject()
     {
         var children = Parent!.Children.Where(child => child != this).ToArray();

@@ -43,7 +43,7 @@ public abstract class StateSwitcherFeatureT<TValue>(IReadOnlyList<TValue> values
     /// Whether a value that cannot be shown by halves need not wait until the time is over.
     protected virtual bool ShowsAtOnce(TValue value) => false;
 
-    /// What cannot be shown by halves changes when the time is over.
+    /// What cannot be shown by halves changes when the time is over. By then the state before is over, so the new value stands for both.
     protected virtual Tween? AnimateState(TValue fromValue, TValue value, float duration, Ease ease, Node runner) =>
         new(runner, 0, 1, 0, _ => SetState(value, value), delay: ShowsAtOnce(value) ? 0 : duration);
 

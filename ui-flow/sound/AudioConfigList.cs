@@ -5,7 +5,7 @@ namespace Vistrel;
 /// The sounds that the game knows by name.
 public sealed record AudioConfigList(IReadOnlyList<AudioObject> AudioObjects)
 {
-    /// The groups of the mixer. Music can be stopped as a whole.
+    /// The groups of the mixer, as the files in `content/sounds/` spell them. Music can be stopped as a whole.
     public const string Music = "Music", Effects = "effects";
 
     /// Tunes and streets lie under everything else.
@@ -15,7 +15,7 @@ public sealed record AudioConfigList(IReadOnlyList<AudioObject> AudioObjects)
     public string MusicMixerGroup { get; init; } = "MusicVolume";
     public string SfxMixerGroup { get; init; } = "SFXVolume";
 
-    /// Decibels that the mixer adds to the music, or it would drown in the noise of a room.
+    /// Decibels that the mixer adds to the music, which at its own volume would drown in the noise of a room.
     public float MusicBoost { get; init; } = 17;
 
     /// Decibels that it adds to everything else.

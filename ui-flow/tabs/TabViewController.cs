@@ -40,6 +40,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
         var page = TabControllers[Math.Clamp(tabIndex, 0, TabControllers.Count - 1)];
         var activation = TabActivation(CurrentController, page);
         CurrentController = page;
+        // The view finds the nearest page by itself.
         return Task.WhenAll(View.MoveToTab(tabIndex, Token, animated), activation);
     }
 

@@ -1,6 +1,6 @@
 namespace Bench.Measurements;
 
-/// Everybody uploads their document.
+/// Everybody uploads their document. It is made with the next number, so that it differs from the stored one.
 sealed class SaveRequest : PlayerMeasurement
 {
     public override string Name => "request: save a player";

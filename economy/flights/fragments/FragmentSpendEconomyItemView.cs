@@ -35,6 +35,7 @@ public sealed class FragmentSpendEconomyItemView : Node2D, ICollectableItemView,
 
     public IEconomyItem? GetItem() => _item;
 
+    /// A loss, whose amount is written with a minus, shows no more than the fewest pictures.
     public void Init(IEconomyItem item)
     {
         _item = item;

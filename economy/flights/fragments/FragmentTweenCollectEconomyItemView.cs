@@ -20,7 +20,7 @@ public sealed class FragmentTweenCollectEconomyItemView : FragmentFlightView
 
     public float SpreadDuration { get; init; } = 0.2f;
 
-    /// Half the side of the square over which they scatter.
+    /// Half the side of the square over which they scatter, in canvas units. The default is hardly seen.
     public float SpreadRadius { get; init; } = 5;
 
     public float JumpDuration { get; init; } = 0.5f;

@@ -8,6 +8,7 @@ public sealed class ShopCosmeticRarity(Image image, CosmeticItemConfigs cosmetic
     {
         if (newItem is not IProductItem product || economy.GetFactory(product.ReceivedItem.TypeName) is not { } type)
             return;
+        // As among all item types, the later of two with one name counts.
         var cosmetic = cosmeticItemConfigs.CosmeticItems.LastOrDefault(it => it.TypeName == type.TypeName);
         if (rarityColors.FirstOrDefault(it => it.Rarity == cosmetic?.ItemRarity) is { } entry)
             image.Tint = entry.Color;

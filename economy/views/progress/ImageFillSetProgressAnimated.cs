@@ -1,6 +1,7 @@
 namespace Tallymar;
 
-/// Moves a bar from share to share, one after the other. When the share begins anew, the bar first fills up: a level is done.
+/// Moves a bar from share to share, one after the other. For a share of 0 or 1 a bar that has begun fills up: a level is done.
+/// For any other that is smaller than before it begins anew.
 public sealed class ImageFillSetProgressAnimated(Node image, Func<float> getFill, Action<float> setFill) : ISetProgress
 {
     const float PauseBeforeFallingBack = 0.1f;

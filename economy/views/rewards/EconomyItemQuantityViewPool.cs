@@ -20,5 +20,6 @@ public sealed class EconomyItemQuantityViewPool(Node container, Func<EconomyItem
             row.Init(item);
     });
 
+    /// Of several rows with this type the last one.
     public EconomyItemQuantityView? GetRewardItemView(IEconomyItem reward) => ItemViews.LastOrDefault(row => row.TypeName == reward.TypeName);
 }

@@ -16,6 +16,7 @@ static class RaidSamples
         view.Items.SetForEach(reports, (report, row) =>
         {
             row.Init(report);
+            // The last raider is no longer known.
             row.InitPlayer(raiders.Take(4).ElementAtOrDefault(reports.IndexOf(report)), city);
         });
         view.List.Fit();

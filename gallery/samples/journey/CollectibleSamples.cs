@@ -11,7 +11,7 @@ static class CollectibleSamples
 
     static Assets Catalogues => Own.Value;
 
-    /// Of the first city everything has been found, of the second one half.
+    /// Of the first city everything has been found.
     public static Node2D Album()
     {
         var view = Page(Collect(1));
@@ -122,7 +122,7 @@ static class CollectibleSamples
         return view;
     }
 
-    /// The player has every card and souvenir of this step, and of the first ones several.
+    /// The player has all cards and souvenirs of the first city, or with a step of 2 half of those of the second; the first ones more than once.
     static CityConfig Collect(int step)
     {
         var city = Journey.Begin(GameContent.Shipped.Cities[1], assets: Catalogues);

@@ -41,6 +41,7 @@ static class HudSamples
     {
         var assets = Begin();
         var row = new Row(Gaps.L) { Anchor = Anchor.Center, Children = [new GameEventButtonFeatureItemView()] };
+        // Cash stands for no pass at all.
         foreach (var pass in new[] { assets.Items.Cash, assets.Items.GoldPass, assets.Items.DiamondPass })
         {
             Wallet.Economy.AddItem(pass.Create(1));

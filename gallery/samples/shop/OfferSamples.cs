@@ -94,6 +94,7 @@ static class OfferSamples
         var view = make(assets);
         Wallet.Economy.AddItem(offer.Create(count));
         view.Init(null, offer);
+        // It has an `Init` of its own, which dresses it.
         (view as SimpleThemedShopView)?.Init(null, offer);
         view.ShowAmountLeft(offer);
         view.Init(offer.GetProductItems(), Wallet.Economy);

@@ -47,6 +47,7 @@ static class PassScreenSamples
         view.Init(pass, (TieredCurrencyItem)pass.Create(points), owned);
         view.UpgradePassButton.Active = owned != PassTierType.Tier2;
         view.CountDown(assets.Passes.Schedules[^1]);
+        // The same in every picture, whatever day it is.
         view.TimerText.Init(OlvixApi.AssumedBackendTime.AddHours(294));
         view.ItemsBuilt = () =>
         {

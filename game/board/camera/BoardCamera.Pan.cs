@@ -139,6 +139,7 @@ partial class BoardCamera
             var point = DragPoint();
             var drag = point - _dragOrigin;
             _dragOrigin = point;
+            // The board is seen at a slant, so what is a short way up the screen is a long one on the table.
             _velocity = Vector3.Transform(new Vector3(-drag.X, 0, -2 * drag.Y) / Game.Delta, _container.Rotation);
         }
         else

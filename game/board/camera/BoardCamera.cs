@@ -51,7 +51,7 @@ public sealed partial class BoardCamera : Node3D
     /// A drag may start.
     public bool Enabled { get; set; }
 
-    /// No input, and no movement but what a script asks for.
+    /// No input, and no movement but what a script asks for. The veil behind a popup waits, too.
     public bool Locked { get; set; }
 
     /// Keeps the zoom value within its limits.

@@ -63,6 +63,7 @@ partial class BoardViewController
         var path = WayBackFrom(from);
         var landing = path.LastOrDefault() ?? from;
         LandmarkViewController.UpdateProgress(success: false);
+        // Where it comes to rest, the piece looks ahead again.
         var hopping = BoardGame.Move(Piece, path, _boardData.NextTileForIndex(from.PosIndex), token, OnPassTile);
         await Game.Seconds(BeforeTurningBack, token);
         foreach (var tile in path.Prepend(from))

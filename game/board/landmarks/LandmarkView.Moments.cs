@@ -33,9 +33,9 @@ partial class LandmarkView
         return Flash(_checkpointReachedHeaderText, 1.6f, token);
     }
 
-    public void SetAndAnimateTitle(string term)
+    public void SetAndAnimateTitle(string text)
     {
-        _checkpointReachedHeaderText.SetText(term);
+        _checkpointReachedHeaderText.SetText(text);
         _checkpointReachedHeaderText.Alpha = 1;
         _checkpointReachedHeaderText.Active = true;
         _checkpointReachedHeaderText.Animate(Letters);

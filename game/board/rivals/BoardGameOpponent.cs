@@ -81,6 +81,7 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
         var player = _item;
         var index = player.ProfileData?.ProfileAvatarIndex ?? 0;
         var avatar = avatars[index >= 0 && index < avatars.Count ? index : 0];
+        // A catalogue may have a gap.
         if (avatar == null)
         {
             Log.Error("Profile is null");

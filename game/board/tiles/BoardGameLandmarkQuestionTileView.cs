@@ -38,6 +38,7 @@ public sealed class BoardGameLandmarkQuestionTileView : BoardGameTileView
         {
             // The change begins at the other look, even if an earlier change to that one has not ended yet.
             SetCheckpointEnabled(!Flipped);
+            // The way back to the open look is played, too.
             Answered = true;
             AnimateIfAnswered();
         }

@@ -46,12 +46,12 @@ public sealed class FullscreenSpinWheelView : AnimationView
     public BigHeaderText WheelText { get; } = Header();
     public BigHeaderText GoldenText { get; } = Header();
 
-    public void SetAndAnimateDefaultText(string term) => Announce(WheelText, term);
+    public void SetAndAnimateDefaultText(string text) => Announce(WheelText, text);
 
-    public void SetAndAnimateGoldenText(string term)
+    public void SetAndAnimateGoldenText(string text)
     {
         WheelText.Active = false;
-        Announce(GoldenText, term);
+        Announce(GoldenText, text);
     }
 
     /// It comes without a header, whichever it had the last time.

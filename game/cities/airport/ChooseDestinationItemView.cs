@@ -100,6 +100,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
         Scale = Vector2.One;
     }
 
+    /// Its data has told the place already.
     public void Init(int index) { }
 
     public CityConfig GetCityConfig() => _cityConfig;

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// The points that the player's team has at one far place. Its goals are known only while the place is visited.
+/// `id` is the place's name, under which the points are stored.
 public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnumerable<StarDestinationRewardItem>? tiers) : IItemFactory, ITierConfig
 {
     List<StarDestinationRewardItem> _tiers = [.. tiers ?? []];

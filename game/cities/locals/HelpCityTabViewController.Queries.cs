@@ -36,6 +36,7 @@ partial class HelpCityTabViewController
 
     public bool AnyCityLocalCompleted() => _locals.Any(Completed);
 
+    /// None while raids are switched off, as they are by any number but 1.
     public int GetRepairableAmount() => FirebaseManager.GetRemoteConfigIntValue("pvp_attack_enabled") == 1 ? _locals.Count(local => local.IsAttacked) : 0;
 
     public bool IsStartingCity() => _isStartingCity;

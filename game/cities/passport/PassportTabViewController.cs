@@ -90,6 +90,7 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
     {
         if (_claimOnOpen)
             await Claim(view, token);
+        // She comes back to the page that she left, whose pictures were given back.
         else if (_currentCityConfig != _progressCityConfig)
             await TurnPage(0);
 

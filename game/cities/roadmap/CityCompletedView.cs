@@ -142,7 +142,7 @@ public sealed class CityCompletedView : AnimationView
         _isTravelingStateChanger.SetState(isTraveling);
     }
 
-    CityRoadmapItemView? ItemOf(int step) => CityRoadmapItemViewPool.GetItemViews() is var items ? items.ElementAtOrDefault(items.Count - 1 - step) : null;
+    CityRoadmapItemView? ItemOf(int step) => CityRoadmapItemViewPool.GetItemViews().Reverse().ElementAtOrDefault(step);
 
     Vector2 CornerFor(Node2D middle) => new(0, _road.FromCanvas(middle.Box.Center).Y - _scrollRect.Area.MidY);
 

@@ -22,7 +22,10 @@ public class CityRoadmapItemView : Node2D, IClickableItemView
 
     public CityConfig CityConfig { get; private set; } = null!;
     public StateChanger<CityRoadmapItemViewState> UnlockStateChanger { get; init; } = new();
+
+    /// For a look that leans to one side or the other. None does today.
     public BoolStateChanger? RotateDirectionStateChanger { get; init; }
+
     public LoadingBackgroundImage BackgroundImageTransform { get; } = new() { Solid = false, Fit = Fit.Cover };
     public PushButton VisitButton1 { get; } = new();
     public PushButton VisitButton2 { get; } = new();
@@ -31,6 +34,7 @@ public class CityRoadmapItemView : Node2D, IClickableItemView
     public IReadOnlyList<Label> NameTexts { get; init; } = [];
     public Label? XpRequirementText { get; init; }
 
+    /// `chooseCityEnabled` is for the cards of the world map, which offer more then.
     public virtual void Init(CityConfig cityConfig, int unlockXP, bool canChooseCity, bool chooseCityEnabled, BackgroundImageCache backgroundImageCache)
     {
         CityConfig = cityConfig;

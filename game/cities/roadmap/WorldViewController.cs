@@ -8,7 +8,9 @@ public sealed class WorldViewController : ManagedViewController<WorldView>, IHUD
     CityConfig _currentCityConfig = null!;
     BackgroundImageCache? _backgroundImageCache;
 
+    /// Not needed so far: the page shows no counters.
     public HUDController HUDViewController { get; set; } = null!;
+
     public HomeViewController HomeViewController { get; set; } = null!;
     public HomeViewTabViewController HomeViewTabViewController { get; set; } = null!;
     public Economy? Economy { get; private set; }

@@ -129,6 +129,7 @@ public sealed class CollectiblesTabView : BaseTabView
             Arrive(ActiveCollectiblePacksScrollerViewPool, side: -1);
     }
 
+    /// Only the look: the state itself is set when the controller activates the page.
     public override Task Show(CancellationToken token)
     {
         if (_viewState != ViewState.Packs)

@@ -38,6 +38,7 @@ public sealed class LootBoxView : Node2D
         }
     }
 
+    // A call at 0 would never come: a clip plays on from there.
     public Clip UpgradeSuccessClip => field ??= new Clip("UpgradeSuccess", 0.45f)
         .Call(0.001f, Rest)
         .Track(0, 0.12f, Stretch, 0, -0.16f)

@@ -31,7 +31,7 @@ public sealed class CollectibleCardLootDropItemConfig : LootDropItemConfig
             : [];
     }
 
-    /// Who is missing nothing in reach gets cards that she has.
+    /// Who is missing nothing in reach gets cards that she has. Packs ask for one at a time: of several, two may be the same.
     public List<ICollectibleItemConfig> GetRandomCollectiblesDropsNoDuplicate(
         ICollectiblePackItemConfig pack, Rarity lootTableRarity, Rarity rarity, int count, IReadOnlyCollection<string>? filter = null)
     {

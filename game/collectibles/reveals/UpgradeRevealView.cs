@@ -167,6 +167,7 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
     void UpdateChances()
     {
         var dots = _upgradeChanceItemViewPool.GetItemViews();
+        // Nothing can make it rarer now: the last dot closes the row, and the others stay as they are.
         if (UpgradeCompleted)
         {
             dots.LastOrDefault()?.SetState(UpgradeChanceItemView.State.Used);

@@ -12,6 +12,7 @@ sealed class SavePages(Func<WendlowUserData> document, Action changed) : ISaveDa
     {
         if (string.IsNullOrEmpty(pageName))
         {
+            // Spelt as in all logs before.
             Log.Error("Cannor save data with empty page name.");
             return;
         }

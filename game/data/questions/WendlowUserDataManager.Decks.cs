@@ -106,6 +106,7 @@ partial class WendlowUserDataManager
         await Game.Seconds(0.1f, Game.RunToken);
         for (var tries = 0; tries < MostTries; tries++)
         {
+            // Each time, since a pile that was filled anew has it again.
             RemoveCityQuestion(failedId, city.CityId);
             if (await GetCityQuestion(difficulty, city, retry: true, removeIdOnFail: true) is { } question)
                 return question;

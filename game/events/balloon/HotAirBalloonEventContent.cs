@@ -3,6 +3,7 @@ namespace Wendlow;
 /// A flight that she makes alone, but for her team: without one there is no result.
 public sealed class HotAirBalloonEventContent : TeamPlayedEvent<SoloGameEvent, WendlowEventTeamUserData>, ISoloEventContent
 {
+    /// Not read: the result waits under `ClaimDataPrefsKey`.
     public string CollectClaimPref { get; set; } = "";
 
     public override string ClaimDataPrefsKey => "HotAirBalloonEventToClaim";

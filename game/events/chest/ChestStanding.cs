@@ -29,7 +29,7 @@ public sealed record ChestStanding(IReadOnlyList<TierItem> Tiers, long Total)
     public static List<IEconomyItem> InHerCity(List<IEconomyItem> items)
     {
         if (items.Find(item => item.TypeName == EconomyManager.Instance.MainCurrencyConfig?.TypeName) is { } cash)
-            cash.Amount = (int)(cash.Amount * (WendlowUserDataManager.GetCurrentCityConfig()?.CashScale ?? 1));
+            cash.Amount = (int)(cash.Amount * WendlowUserDataManager.GetCurrentCityConfig().CashScale);
         return items;
     }
 }

@@ -54,6 +54,7 @@ public sealed class TeamChestEventViewController : GameEventPopupBaseViewControl
     void ShowChest(List<WendlowEventUserData> members)
     {
         var standing = FeatureContent!.StandingOf(members);
+        // Before the first tier and after the last both chests are the same one, and only the second tells what is in it.
         _rewards = standing.IsBetweenTiers ? ChestStanding.InHerCity(standing.Shown.TierReward.EconomyItems()) : [];
         _nextRewards = ChestStanding.InHerCity(standing.Next.TierReward.EconomyItems());
         View.ShowChest(standing, _rewards, Teams.MyTeam, members.Count);

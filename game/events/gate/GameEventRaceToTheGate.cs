@@ -15,6 +15,7 @@ public sealed class GameEventRaceToTheGate : PVPGameEventContent
     /// What she wins depends on her place.
     public override List<BundleItem>? GetEventRewards() => null;
 
+    /// Only adds a line to the log.
     public override void Deactivate(long timestamp)
     {
         Log.Info("DEACTIVATE");

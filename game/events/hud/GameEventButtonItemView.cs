@@ -132,6 +132,7 @@ public class GameEventButtonItemView : HUDButton
         ShowPlace(newPlacementIndex + 1, placement, shown: true);
     }
 
+    /// A place that was found before anybody could see the button is no place to climb from.
     protected override void Awake() => _cachedPlacementIndex = null;
 
     protected override void Destroyed()

@@ -80,6 +80,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
 
     protected virtual GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple)
     {
+        // Spelt as in all logs before.
         Log.Info("FeatueContent Tuple" + featureContentTuple);
         return featureContentTuple.GetGameEvent();
     }
@@ -149,6 +150,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
 
     protected virtual Task AddActions(ForceableFlowActions actions)
     {
+        // For developers in one team, who see by it whether they are in the same event.
         if (WendlowManager.TeamsManager.InTeam && GameEvent?.Id.ToString(CultureInfo.InvariantCulture) is { } id)
             actions.AddDevButton("Event ID: " + id, () => { Clipboard.Text = id; });
         View.Standings.AddActions(actions, Stack, Token);

@@ -104,8 +104,8 @@ partial class HomeViewTabViewController
     void SetUp(HUDButton button)
     {
         button.Init(_economy);
-        if (button is CityOfferButtonItemView deal && WendlowUserDataManager.GetCurrentCityConfig() is { } city)
-            deal.Init(city);
+        if (button is CityOfferButtonItemView deal)
+            deal.Init(WendlowUserDataManager.GetCurrentCityConfig());
     }
 
     void ShowButton(FeatureContentTuple tuple, bool available)

@@ -62,6 +62,7 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>, IPu
             .AddOnboarding(ExperienceButton, _onboardingCover, ArrowDirection.Up, new(0.5f)));
     }
 
+    /// Whatever opens or closes, these corners stay as they are. Only the balances follow.
     public void OnPush(FlowStack stack, IBaseViewController screen) { }
 
     public void OnClose(FlowStack stack, IBaseViewController screen) { }

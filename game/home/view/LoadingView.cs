@@ -50,18 +50,18 @@ public sealed class LoadingView : AnimationView
 
         static readonly SKColor Shade = Hues.Hex(0xBFE3F7), Light = Hues.Hex(0xFAFDFF);
 
-        readonly Chance _chance = new(4);
         readonly int _side;
         readonly (float X, float Y, float Radius)[] _puffs;
 
         public Bank(int side)
         {
             _side = side;
+            var chance = new Chance(4);
             // Wide windows show what lies far behind the edge.
             _puffs =
             [
-                .. Enumerable.Range(0, 50).Select(i => (_chance.Float(-2600, -200), _chance.Float(0, 2600), _chance.Float(110, 190))),
-                .. Enumerable.Range(0, 44).Select(i => (_chance.Float(-180, 250), i * 60f + _chance.Float(-30, 30), _chance.Float(110, 190))),
+                .. Enumerable.Range(0, 50).Select(i => (chance.Float(-2600, -200), chance.Float(0, 2600), chance.Float(110, 190))),
+                .. Enumerable.Range(0, 44).Select(i => (chance.Float(-180, 250), i * 60f + chance.Float(-30, 30), chance.Float(110, 190))),
             ];
         }
 

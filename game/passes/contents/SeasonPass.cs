@@ -38,7 +38,11 @@ public abstract class SeasonPass : BaseGameEvent, ICappedItemConfig, IActivatedF
     /// The rewards that wait for her.
     public abstract int GetNotificationCount();
 
-    public virtual (string? Text, bool Shown) GetNotificationAlert() => GetNotificationCount() is var count ? ($"{count}", count > 0) : default;
+    public virtual (string? Text, bool Shown) GetNotificationAlert()
+    {
+        var count = GetNotificationCount();
+        return ($"{count}", count > 0);
+    }
 
     public bool GetConditionsEvaluation() => true;
 

@@ -120,6 +120,7 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
 
     public void SortStats() => _stats = _dataContainer.Data.ToLookup(it => it.Category);
 
+    /// No number belongs to the miscellaneous so far, so their block stays hidden.
     public void SetupCategories()
     {
         foreach (var block in (StatisticCategoryListItemView[])[_general, _trailmoorLeague, _collectables, _specialDestinations])

@@ -14,6 +14,7 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
         _period = new(AllTimeButton, MonthlyButton, WeeklyButton) { Anchor = Third(2), Margins = new(Gaps.XS, 0) };
         TypeStateChanger = new(_type.Choice(TeamsButton, PlayersButton));
         RegionStateChanger = new(_region.Choice(GlobalButton, RegionalButton));
+        // In the order of the periods' numbers, not of the choices.
         PeriodStateChanger = new(_period.Choice(AllTimeButton, WeeklyButton, MonthlyButton));
         Solid = true;
         Children =

@@ -19,6 +19,7 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
 
     public ViewLoader TileInfoHUDViewLoader { get; set; } = null!;
     public Func<bool> IsAtStarDestination { get; set; } = () => false;
+    // What the board hands over and lays out. The strip itself needs none of the three.
     public CityConfig? CityConfig { get; private set; }
     public BoardData? BoardData { get; private set; }
 

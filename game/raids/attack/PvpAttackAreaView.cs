@@ -105,6 +105,7 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
         stand.SetDizzy(raided, animated);
     }
 
+    /// A blocked throw pays something too, so money comes down in any case.
     public Task ShowResultPopup(bool saved, string message)
     {
         if (!saved)

@@ -106,6 +106,7 @@ public sealed class BannerStrip : Node2D
         }
     }
 
+    /// Nobody has touched it yet, so it may turn at once.
     protected override void Appeared() => _lastActionTimeStamp = OlvixApi.AssumedBackendTime.AddDays(-1);
 
     protected override void Disappeared() => _autoScrollRoutine = null;

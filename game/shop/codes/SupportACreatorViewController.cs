@@ -24,7 +24,6 @@ public sealed class SupportACreatorViewController : ManagedViewController<Suppor
 
     public override Task InternalPush(FlowStack stack, SupportACreatorView view, CancellationToken token)
     {
-        InitView(view);
         view.CreatorCodeInputField.Focus();
         return RunActions(actions =>
         {

@@ -177,6 +177,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     /// Periods of so many days from Monday on, each of which ends an hour before the next begins.
     static TimedFeatureSchedule Schedule(OfferFeatureContent offer, int days, params ICondition[] conditions)
     {
+        // Between two equal dates a schedule has no bounds.
         var always = new DateTime(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         var periods = Enumerable.Range(0, 7 / days).Select(i => new WeekdayPeriod((DayOfWeek)((1 + i * days) % 7), 0, days * 24 - 1));
         return new(enabled: true, always, always, [.. periods]) { Id = offer.TypeName, EnabledConditions = conditions };

@@ -62,6 +62,7 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
     /// No kind of reward comes twice. The section has a chance of its own, so that looking at it changes no throw.
     protected List<OfferwallProduct> Draw(IEnumerable<OfferwallProduct> candidates, bool onlyOnePrice)
     {
+        // It shuffles and then picks at random again: both belong to what a seed stands for.
         var chance = new Chance(unchecked((uint)_seed));
         var left = candidates.Select(it => (Entry: it, Key: chance.Float())).OrderBy(it => it.Key).Select(it => it.Entry).ToList();
         List<OfferwallProduct> taken = [];

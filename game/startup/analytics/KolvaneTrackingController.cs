@@ -50,6 +50,7 @@ public sealed partial class KolvaneTrackingController
     {
         SaveData = saveData;
         _economy = economy;
+        // The tracker knows one listener, and another may have taken the place since.
         Listen();
         HomeViewController?.TrackingListener = this;
         BoardViewController?.TrackingListener = this;

@@ -41,6 +41,7 @@ public sealed class CreateTeamViewController : FragmentController<CreateTeamView
             return;
         Draft.Name = View.Form.NameInputField.Text;
         Draft.Description = View.Form.DescriptionInputField.Text;
+        // Refused, she may have been let into a team without hearing of it. Then she is led there.
         if (await ServiceCalls.Ask(() => Teams.CreateTeam(Draft)) == null && Teams.MyTeam == null)
         {
             Log.Error("Team creation failed...");

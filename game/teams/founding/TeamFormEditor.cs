@@ -42,7 +42,7 @@ sealed class TeamFormEditor(TeamForm form, WendlowTeamData team)
         form.Show(team);
     }
 
-    /// Nobody asks more of others than she has herself.
+    /// Nobody asks more of others than she has herself. What the record calls a level is a number of points.
     void StepLevel(int by)
     {
         var level = EconomyManager.Instance.ProgressionCurrencyAmount;

@@ -33,7 +33,7 @@ partial class TeamMembersViewController
         // Refused, she may have been let into another team without hearing of it. Then she is led there.
         else if (await Try(View.JoinButton, () => team.Public ? Teams.JoinTeam(id) : Teams.RequestToJoinTeam(id)) || Teams.MyTeam != null)
         {
-            if (team.Public)
+            if (team.Public && Teams.TeamId == id)
                 WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Joined).Forget();
             _teamData = Teams.MyTeam ?? team;
             await ShowNewStanding(token);

@@ -111,6 +111,7 @@ public sealed class WorldmapViewUI : AnimationView
 
     protected override void Appeared()
     {
+        // Or there would be nothing to hide.
         LocationsUIVisible = true;
         _locations.Scale = Vector2.Zero;
         _close.Scale = Vector2.Zero;
@@ -118,6 +119,7 @@ public sealed class WorldmapViewUI : AnimationView
         HideLocationsUI(0);
     }
 
+    /// Not only when the cards scroll: the window may have got another shape.
     protected override void LateUpdate() => UpdateLocalsContent();
 
     /// The map is seen up to both edges of the window, and free between them. In a wide one the arrows leave it more room below.

@@ -21,6 +21,7 @@ public sealed partial class WorldMapLocation : WorldMapClickable
     public void Init(CityConfig cityConfig, BackgroundImageCache imageCache, bool isTraveling)
     {
         CityConfig = cityConfig;
+        // The first time its flag is fetched ahead, while the pin is still hidden.
         if (_backgroundImageCache == null)
         {
             _backgroundImageCache = imageCache;
@@ -52,7 +53,7 @@ public sealed partial class WorldMapLocation : WorldMapClickable
     public CityProgressState GetCurrentCityState() =>
         _isCurrentCity ? CityProgressState.Current
         : _normalizedProgress >= 1 ? CityProgressState.Completed
-        : _normalizedProgress >= 0 && _unlocked ? CityProgressState.InProgress
+        : _unlocked ? CityProgressState.InProgress
         : CityProgressState.Locked;
 
     public void UpdateStates()

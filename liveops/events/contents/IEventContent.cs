@@ -18,6 +18,6 @@ public interface IEventContent : IFeatureContent
     bool GetPushOnEnd();
     string? GetPushEndTerm();
 
-    /// Hours before the end.
+    /// Hours before the end, whatever their sign.
     int GetPushEndInterval();
 }

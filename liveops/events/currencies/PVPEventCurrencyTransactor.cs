@@ -103,6 +103,7 @@ public sealed class PVPEventCurrencyTransactor
     public void OnTeamJoinStatus(bool joined)
     {
         foreach (var (name, tuple) in _available)
+            // A chest counts as an event of players, and yet its id follows from her team.
             if (joined && tuple.FeatureContent is not ISoloEventContent)
                 Bind(tuple);
             else if (!joined && tuple.FeatureContent is ITeamEventContent && _itemTypeToEventMap.GetValueOrDefault(name) is { } teamEvent)

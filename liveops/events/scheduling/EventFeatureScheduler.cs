@@ -42,5 +42,6 @@ public sealed class EventFeatureScheduler : IFeatureScheduler
 
     public long GetEventId(IFeature feature) => feature is ITimedFeature timed ? timed.GetId(_getNow()) : feature.TypeName.GetSHA256HashCode();
 
+    /// One that is still locked is announced too, and `CheckInactiveFeatures` ends it.
     public void OnFeatureAvailableChanged(IFeature feature, bool available) => _onFeatureAvailableChanged?.Invoke(feature, available && IsEventActive(feature));
 }

@@ -22,6 +22,7 @@ sealed class Names(PopulationPlan plan, IEnumerable<string> taken)
     string Vary(string name, Luck luck) => luck.Between(0, 5) switch
     {
         0 => name,
+        // The first letter of a surname, which is hardly ever X, Y or Z, or a year of birth.
         1 => name + (char)luck.Between('A', 'W'),
         2 => name + luck.Between(55, 99),
         3 => name.ToLowerInvariant() + luck.Between(1, 999),

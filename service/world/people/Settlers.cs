@@ -65,6 +65,7 @@ sealed class Settlers(GameContent content, Population population, Profiles profi
         var settlers = new List<Settler>();
         foreach (var (rank, homeland) in ranked.Index())
         {
+            // So the passes are spread evenly over the ranks.
             var hasPass = (int)((rank + 1) * _plan.PassShare) > (int)(rank * _plan.PassShare);
             var settler = WithPast(Draw(homeland, names, rank / (ranked.Count - 1.0), luck), scores[rank], hasPass, luck, now);
             if (rank >= belowLeague) PlaceInLeague(settler, (rank - belowLeague) * _leagueLevels / (ranked.Count - belowLeague), luck, now);
@@ -92,6 +93,7 @@ sealed class Settlers(GameContent content, Population population, Profiles profi
         if (count == _plan.Persons) scores[^1] = best;
         for (var pair = 0; pair < _plan.EqualPairs * count / _plan.Persons; pair++)
         {
+            // The best has no equal.
             var rank = luck.Between(half, count - 3);
             scores[rank + 1] = scores[rank];
         }

@@ -32,7 +32,7 @@ public sealed class CityPictureTests : IDisposable
 
     [Theory]
     [InlineData(150, 1.5f)]
-    [InlineData(200, 1)]
+    [InlineData(200, 1)] // Twice its size is the limit, and a pinch that reaches it changes nothing.
     public void A_pinch_scales_it_short_of_the_limits_and_can_be_undone(float spread, float scale)
     {
         _pinch.Pinch(new(0, TouchPhase.Began, default, default), new(1, TouchPhase.Began, new(100, 0), default));

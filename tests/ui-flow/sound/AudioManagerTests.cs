@@ -107,6 +107,7 @@ public sealed class AudioManagerTests : IDisposable
 
         _loop.Restart(() => Task.CompletedTask);
         _loop.Step();
+        // Before its start it does not know where volumes are stored.
         Assert.False(Audio.SfxMuted);
         Start();
         Assert.True(Audio.SfxMuted && Audio.MusicMuted);

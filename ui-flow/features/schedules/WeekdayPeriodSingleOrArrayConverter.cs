@@ -9,6 +9,7 @@ public sealed class WeekdayPeriodSingleOrArrayConverter : JsonConverter
 
     readonly WeekdayPeriodConverter _single = new();
 
+    /// Nobody asks this for the lists of schedules, which name the converter themselves.
     public override bool CanConvert(Type objectType) => _single.CanConvert(objectType);
 
     public override object ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) => reader.TokenType switch

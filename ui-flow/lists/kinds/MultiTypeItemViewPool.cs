@@ -108,6 +108,7 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
         OnItemAdded(newItem);
     }
 
+    /// In the container the index counts everything that stands there, also what comes before the list.
     public void InsertItemView(TItemViewBase newItem, int index)
     {
         Initiate();

@@ -55,6 +55,7 @@ public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItem
     public void SetViewport(float min, float max)
     {
         FollowChanges();
+        // Views are there as far ahead of the window as the paddings are long.
         var start = min - Padding.X - WindowOrigin;
         var end = max + Padding.Y - WindowOrigin;
         Jump(start, end);

@@ -52,6 +52,7 @@ public class ViewportItemViewPool<TItemView, TItemData, TItemViewPoolType>(TItem
         list.Position = Horizontal ? list.Position with { X = 1 - share } : list.Position with { Y = share };
     }
 
+    /// With a constant size it counts on beyond the ends, as if there were more items.
     public override float GetItemPosition(int index) => ConstantItemSize ? Padding.X + ItemHeight * index : base.GetItemPosition(index);
 
     public float GetPrefabPivot() => Horizontal ? Prefab.Pivot.X : Prefab.Pivot.Y;

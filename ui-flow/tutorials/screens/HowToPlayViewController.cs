@@ -48,6 +48,7 @@ public class HowToPlayViewController : ManagedViewController<HowToPlayView>
 
     public Task WaitForPageTimerEnded(CancellationToken token) => Game.Until(() => _pageCompleted, token);
 
+    /// Until the pointer has been down for a moment; at once if the page is held already.
     public Task WaitForHoldStart(CancellationToken token)
     {
         float? held = null;
@@ -60,6 +61,7 @@ public class HowToPlayViewController : ManagedViewController<HowToPlayView>
         }, token);
     }
 
+    /// Until it is lifted; at once if nothing is held.
     public Task WaitForHoldEnd(CancellationToken token) => Game.Until(() => !_isHolding || !AnyPointerActive(), token);
 
     public override async Task InternalPush(FlowStack stack, HowToPlayView view, CancellationToken token)

@@ -50,6 +50,7 @@ public sealed class JobSearchItemView : CappedEconomyItemView
 
     public void SetDebugIndex(int index) => _debugIndex.Text = index.ToString();
 
+    /// `withBorder` adds a flash and sparkles.
     public void Highlight(bool withBorder)
     {
         if (withBorder)

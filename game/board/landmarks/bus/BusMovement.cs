@@ -74,7 +74,7 @@ public sealed class BusMovement : Node3D
 
     public async Task End(BaseTileView targetTileView, BoardGamePlayer playerItem, CancellationToken token, bool moveBack)
     {
-        playerItem.WorldPosition = ((BoardGameTileView)targetTileView).SurfaceTransform(willCollect: true).WorldPosition;
+        playerItem.WorldPosition = targetTileView.SurfaceTransform(willCollect: true).WorldPosition;
         await Game.Seconds(0.5f, token);
         playerItem.Play(playerItem.PlayerJumpFromBus);
         if (!moveBack)

@@ -96,6 +96,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         if (_visuals == null)
             return;
         _economyItem = item;
+        // With no step left, nothing is too dear.
         if (NextStep == null)
             CanAffordUpgradeStateChanger.SetStateAnimated(true, this);
         _pips.SetForEach(Enumerable.Range(1, Config.MaxAmount), (step, pip) =>

@@ -109,6 +109,7 @@ public sealed class TrailmoorLeagueRankLayout : Node2D
 
     public float GetNormalizedProgress(int level) => RankCount <= 1 ? 0 : Math.Clamp(level / (RankCount - 1f), 0, 1);
 
+    /// A level above all ranks has no badge that could grow, so there nothing moves.
     public void UpdateRankStates(int level, bool animate)
     {
         var current = Math.Max(0, level);

@@ -99,6 +99,7 @@ public sealed class RatePopupViewController : ManagedViewController<RatePopupVie
     void ImproveYesButtonClicked()
     {
         AskAgain(FewestBoards, days: 14);
+        // The plus signs reach the mail as they are: the subject is one word.
         Addresses.OpenMail(Addresses.SupportMail, $"Wendlow+{App.Version}+User+{WendlowUserDataManager.PlayerID}");
     }
 

@@ -50,5 +50,6 @@ public sealed class SimpleThemedOfferViewControllerAutoClose : SimpleThemedOffer
         Close();
     }
 
+    /// Rounded twice, since what is a hair above four seconds would read as five.
     void ShowSeconds(double left) => (View as SimpleThemedOfferViewAutoClose)?.AutoCloseTimerText.Text = $"{Math.Ceiling(Math.Round(left, 3))}";
 }

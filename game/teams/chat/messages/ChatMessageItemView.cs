@@ -14,6 +14,7 @@ public class ChatMessageItemView : ChatItemView
 
     public ChatMessageItemView(bool mine) : this(mine ? "MyMessage" : "Message")
     {
+        // Its letters never shrink: the bubble grows with them.
         Text = new() { Style = Fonts.Body, Wrap = true, AutoSize = (Fonts.Body.Size, Fonts.Body.Size) };
         Button = new() { Children = [Bubble(Text, mine)] };
         var row = Add(Beside(Button, mine, wide: false));
