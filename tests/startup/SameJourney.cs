@@ -50,8 +50,9 @@ sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
             "CurrentLanguage" => Was(name) != Terms.ActiveLanguage,
             "WeeklyPeriod" or "WeeklyScore" => Was("WeeklyPeriod") != $"{now.GetWeekPeriodInt()}",
             "MonthlyPeriod" or "MonthlyScore" => Was("MonthlyPeriod") != $"{now.GetMonthPeriodInt()}",
-            "DailyQuests" => Is("DailyResetDate"),
-            "PurchasedPassExpiresAt" or "GoldPass" or "DiamondPass" or "GoldToDiamondPass" => Is("PurchasedPassExpiresAt"),
+            // One of them counts the dice that grow.
+            "DailyQuests" => IsOver("DailyResetDate") || WasDue("Dice"),
+            "PurchasedPassExpiresAt" or "GoldPass" or "DiamondPass" or "GoldToDiamondPass" => IsOver("PurchasedPassExpiresAt"),
             _ => name.GetItemFactory() is IRechargingItemConfig growing
                 && _before!.Descendants().FirstOrDefault(it => it is JObject && (string?)it["_typeName"] == name)?.ToObject<RechargingItem>() is { } balance
                 && growing.NeedsRefresh(balance, Wallet.Economy.Now.Ticks),
@@ -59,7 +60,7 @@ sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
 
         string? Was(string member) => (string?)_before![member];
 
-        bool Is(string date) => long.Parse(Was(date)!) is > 0 and var end && end <= now.ToUnixTimestamp();
+        bool IsOver(string member) => long.Parse(Was(member)!) is > 0 and var end && end <= now.ToUnixTimestamp();
     }
 
     static IEnumerable<(string Name, string Change)> Differences(JToken? before, JToken? after) => (before, after) switch
