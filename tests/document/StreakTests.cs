@@ -42,6 +42,8 @@ public sealed class StreakTests : IDisposable
     [Theory]
     [InlineData(9)]
     [InlineData(-400)]
+    [InlineData(-9800)]
+    [InlineData(-17000)]
     public void A_wrong_clock_costs_no_streak(int off)
     {
         for (var day = 1; day < 5; day++)

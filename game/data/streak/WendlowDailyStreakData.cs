@@ -11,7 +11,7 @@ public sealed class WendlowDailyStreakData
     public int LastSeenDate { get; set; }
 
     /// Days with a digit or two behind them, which tell how the day was won.
-    public List<int> CompletedDays { get; set; } = [];
+    public List<int> CompletedDays { get; set => field = value ?? []; } = [];
 
     /// The last day of the streak for which a freeze was offered.
     [JsonProperty("freezeOfferDate")] public int FreezeOfferDate { get; set; }

@@ -7,7 +7,8 @@ public sealed class WendlowDailyStreakDate(int dateInt)
 {
     internal const string Start = "0", Continued = "1", Frozen = "2", Retrospect = "98", FrozenRetrospect = "99";
 
-    readonly string _digits = dateInt.ToString(CultureInfo.InvariantCulture);
+    // As a number, a day before 2010 has lost its first zeros. An empty battery sets many clocks to such years.
+    readonly string _digits = dateInt.ToString(dateInt % 10 > 2 ? "D8" : "D7", CultureInfo.InvariantCulture);
 
     public DateTime Date => DateTime.ParseExact(_digits[..6], "yyMMdd", CultureInfo.InvariantCulture);
 
@@ -22,7 +23,7 @@ public sealed class WendlowDailyStreakDate(int dateInt)
     internal bool IsAnswered => !IsFrozen || IsFrozenCompletedRetrospect;
 
     /// Such as 250105.
-    internal int DayNumber => int.Parse(_digits.AsSpan(0, Math.Min(6, _digits.Length)), CultureInfo.InvariantCulture);
+    internal int DayNumber => int.Parse(_digits.AsSpan(0, 6), CultureInfo.InvariantCulture);
 
     internal static int Code(DateTime day, string how) => int.Parse(FormattableString.Invariant($"{day.GetDateInt()}{how}"), CultureInfo.InvariantCulture);
 

@@ -93,12 +93,12 @@ partial class WendlowUserDataManager
         var freezes = 0;
         while (streak.CompletedDays.Remove(WendlowDailyStreakDate.Code(next.AddDays(freezes), WendlowDailyStreakDate.Frozen)))
             freezes++;
-        var last = streak.GetCompletedDays().Where(day => !day.IsCompletedRetrospect && day.Date <= next).Select(day => day.DayNumber)
-            .DefaultIfEmpty(streak.LastStreakDate).Max();
+        var last = streak.GetCompletedDays().Where(day => !day.IsCompletedRetrospect).Select(day => day.DayNumber)
+            .Where(day => day <= next.GetDateInt()).DefaultIfEmpty(streak.LastStreakDate).Max();
         // One that is really over stays so.
         if (streak.LastStreakDate > 0 || last >= Today.AddDays(-1).GetDateInt())
             streak.LastStreakDate = last;
-        streak.CurrentStreak = GetCurrentStreakDates().Count;
+        streak.SetCurrentStreak(GetCurrentStreakDates().Count);
         return freezes;
     }
 
