@@ -26,8 +26,10 @@ partial class AutoPopupManager
         // A break that has not come yet will be settled when it does.
         if (missed < 1 && streak.FreezeOfferDate == lastDay)
             WendlowUserDataManager.SetFreezeOfferDate(0);
-        // Days in a row that are still to come tell that the clock is behind now.
-        if (missed < 1 || streak.FreezeOfferDate == lastDay || streak.GetCompletedDays().Exists(day => day.IsStreak && day.Date > DeviceClock.Local))
+        if (missed < 1 || streak.FreezeOfferDate == lastDay)
+            return;
+        // Days in a row that come soon tell that the clock is behind now. Far ones are left from a time when it was ahead.
+        if (streak.GetCompletedDays().Exists(day => day.IsStreak && (day.Date - DeviceClock.Local.Date).Days is > 0 and < 14))
             return;
         token.ThrowIfCancellationRequested();
         var owned = Wallet.Economy.AmountOf(_settings.StreakFreeze);
