@@ -34,7 +34,7 @@ public sealed class CollectibleDuplicatesTransactor
 
     public void SetCallback(Action<IEconomyItem?, IItemFactory, int> onItemUpdated) => _onItemUpdated = onItemUpdated;
 
-    /// The members of a collection count from now on. The economy itself brings only types that are kept here, which no collection is.
+    /// The members of a collection count from now on.
     public void AddFactory(IItemFactory factory) => _counted.UnionWith((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
 
     public void RemoveFactory(IItemFactory factory) => _counted.ExceptWith((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);

@@ -27,7 +27,7 @@ partial class BoardViewController
 
     async Task FetchRaids()
     {
-        // Any number but 1 switches raids off. Read as a flag it would be passed over.
+        // Any number but 1 switches raids off.
         if (FirebaseManager.GetRemoteConfigIntValue("pvp_attack_enabled") != 1 || !MeetsOthers)
             return;
         Log.Info("Loading attacks...");
