@@ -42,7 +42,7 @@ partial class HomeViewController
         {
             // A reveal opens only what the player has.
             await EconomyManager.Instance.AnimateCollectionAndAddItem(LootCrateItemConfig.Create(1), RewardAnchor, default, token);
-            await TryLevelUp(Task.CompletedTask, token);
+            await TryLevelUp(Task.CompletedTask, token, fromXP: -1);
         });
         actions.AddDevButton("Rejoin city event (pvp)", () => RejoinCityEvent(force: true));
         actions.AddDevButton("Add 60 days played tracker", () => PlayTheGameStreakTracker.TriggerQuestsAddValue(60));

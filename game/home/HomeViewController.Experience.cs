@@ -39,7 +39,7 @@ partial class HomeViewController
         PointsOnTheirWay = Task.WhenAny(flight);
         try
         {
-            await TryLevelUp(flight, token);
+            await TryLevelUp(flight, token, fromXP);
         }
         finally
         {
@@ -49,9 +49,9 @@ partial class HomeViewController
         }
     }
 
-    async Task TryLevelUp(Task waitForTask, CancellationToken token)
+    async Task TryLevelUp(Task waitForTask, CancellationToken token, int fromXP)
     {
-        if (!await LevelUpScreen.TryLevelUp(waitForTask, Stack, _economy, token))
+        if (!await LevelUpScreen.TryLevelUp(waitForTask, Stack, _economy, token, fromXP))
             return;
         await Board.UpdateBoard();
         await TryOpenAvailableLoot(token);

@@ -28,6 +28,8 @@ partial class HomeViewController
         // The pages stay away until the board is laid out and the first lessons have had their turn.
         await base.Hide(Token);
 
+        Journey.MigrateToSameList();
+        Journey.RemoveSaveDataDuplicates();
         var firstStart = WendlowUserDataManager.WasFirstStart;
         WendlowManager.RewardedInterstitialsController.ReadyToGo = true;
         if (firstStart)
@@ -64,7 +66,7 @@ partial class HomeViewController
     /// The game may have closed before a level was celebrated, a pack opened, or the ticket used.
     async Task MakeUp()
     {
-        await Guard.Await("A level could not be celebrated.", () => TryLevelUp(Task.CompletedTask, Token));
+        await Guard.Await("A level could not be celebrated.", () => TryLevelUp(Task.CompletedTask, Token, fromXP: -1));
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
         await Guard.Await("What she has won could not be opened.", () => TryOpenAvailableLoot(Token, atStart: true));
         if (Tickets > 0 && LocalsTab.AllCityLocalsCompleted && !AllCitiesUnlocked() && !PurchaseCityEnabled && FliesOnByItself)

@@ -8,7 +8,9 @@ partial class GameEntryPointInjector
     {
         assets.Quests.DailyQuestList.CityTaskItemConfigs = [.. assets.Content.Quests.Daily.Select(Condition)];
         assets.Quests.WeeklyQuestList.CityTaskItemConfigs = [.. assets.Content.Quests.Weekly.Select(Condition)];
-        assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, Injector.Economy, assets.Quests.AchievementQuestList.CityTaskItemConfigs);
+        var achievements = assets.Quests.AchievementQuestList;
+        achievements.CityTaskItemConfigs = [];
+        assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, Injector.Economy, achievements.CityTaskItemConfigs);
     }
 
     static IQuestConditionConfig Condition(Quest quest)

@@ -53,7 +53,7 @@ partial class CityConfigBuilder
 
     HelpCityPersonItemConfig[] AddHelpCityPersonConfig(LocationBackendData data, CityConfig city, int cityIndex)
     {
-        var steps = (cityIndex == 0 ? CityEconomyConfig.OnboardingHelpCityCostChain : CityEconomyConfig.HelpCityCostChain).EconomyItems.Count;
+        var steps = (cityIndex <= 0 ? CityEconomyConfig.OnboardingHelpCityCostChain : CityEconomyConfig.HelpCityCostChain).EconomyItems.Count;
         return
         [
             .. (data.Locals ?? []).Select((local, i) => new HelpCityPersonItemConfig(

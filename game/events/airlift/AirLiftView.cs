@@ -84,7 +84,7 @@ public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
         // More than she has now was shown in an earlier flight.
         _previousScore = Preferences.Player.Int(PreviousScoreKey) is var shown && shown <= score ? shown : 0;
         _startSliderValue = GetSliderValueForScore(tierItems, _previousScore);
-        _isAnimating = _previousScore < score;
+        _isAnimating = _previousScore >= 0 && _previousScore < score;
         _animTime = 0;
         ShowClimb(_isAnimating ? 0 : 1);
         if (_isAnimating)

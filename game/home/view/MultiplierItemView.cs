@@ -37,4 +37,6 @@ public sealed class MultiplierItemView : Node2D
 
     /// Nothing to play: the button grows when `UnlockableView` shows it.
     public void PlayRevealAnim() => Log.Info("Playing reveal anim");
+
+    protected override void Appeared() => Button.Active = true;
 }

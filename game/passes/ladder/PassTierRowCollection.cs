@@ -4,11 +4,15 @@ namespace Wendlow;
 public sealed class PassTierRowCollection(
     List<PassTierRowModel> rows, Dictionary<int, PassTierCell> progressIndexLookup, Dictionary<string, PassTierCell> idLookup)
 {
-    public IReadOnlyList<PassTierRowModel> Rows { get; } = rows.AsReadOnly();
+    readonly IReadOnlyList<PassTierRowModel> _rows = rows?.AsReadOnly() ?? throw new ArgumentNullException(nameof(rows));
+    readonly Dictionary<int, PassTierCell> _progressIndexLookup = progressIndexLookup ?? throw new ArgumentNullException(nameof(progressIndexLookup));
+    readonly Dictionary<string, PassTierCell> _idLookup = idLookup ?? throw new ArgumentNullException(nameof(idLookup));
 
-    public PassTierRowModel? GetRow(int index) => Rows.ElementAtOrDefault(index);
+    public IReadOnlyList<PassTierRowModel> Rows => _rows;
 
-    public bool TryGetCellByProgressIndex(int progressIndex, out PassTierCell? cell) => progressIndexLookup.TryGetValue(progressIndex, out cell);
+    public PassTierRowModel? GetRow(int index) => _rows.ElementAtOrDefault(index);
 
-    public bool TryGetCellById(string id, out PassTierCell? cell) => idLookup.TryGetValue(id, out cell);
+    public bool TryGetCellByProgressIndex(int progressIndex, out PassTierCell? cell) => _progressIndexLookup.TryGetValue(progressIndex, out cell);
+
+    public bool TryGetCellById(string id, out PassTierCell? cell) => _idLookup.TryGetValue(id, out cell);
 }

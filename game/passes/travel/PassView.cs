@@ -57,6 +57,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
         TierItems.Clear();
         CoverList(true);
         var missing = passEventContent == null ? "_passEventContent is null"
+            : passEventContent.Tiers == null ? "_passEventContent.Tiers is null"
             : passEventContent.Tiers.Count == 0 ? "_passEventContent.Tiers.Count is 0"
             : null;
         if (missing != null)

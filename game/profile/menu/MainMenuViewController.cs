@@ -21,6 +21,7 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
 
     public override void InitView(MainMenuView view)
     {
+        view.Init();
         ListEntries(view);
         // Apple's sign-in works only on its own phones.
         view.AppleLoginButton.Active = false;

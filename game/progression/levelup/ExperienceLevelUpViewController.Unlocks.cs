@@ -18,7 +18,9 @@ partial class ExperienceLevelUpViewController
     /// The locals take no more help until the tutorial of what has opened has had its turn.
     void AnnounceOnboardings(TierReward level)
     {
-        if (Brings(level, MultiplierLevelUpItem) || Brings(level, SpinWheelLevelUpItem))
+        if (Brings(level, MultiplierLevelUpItem))
+            HelpCityTabViewController.SetPendingOnboarding();
+        if (Brings(level, SpinWheelLevelUpItem))
             HelpCityTabViewController.SetPendingOnboarding();
     }
 

@@ -139,7 +139,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     {
         if (HasJob)
             await JobQuestionOnboardingTrigger.Trigger(token);
-        await NextQuestion(view, failed: false, first: true);
+        await NextQuestion(view, failed: true, first: true);
         await RunActions(actions =>
         {
             AddDeveloperActions(actions, token);

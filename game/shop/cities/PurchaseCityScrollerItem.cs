@@ -43,7 +43,11 @@ public sealed class PurchaseCityScrollerItem : ScrollerCellView<CityConfig>, ICl
 
     public void ApplyAlternateStyle(bool useAlternateBackground) => _background.Color = useAlternateBackground ? Hues.Sand.Pale(0.5f) : Hues.Sand;
 
-    public void RegisterCallback(Action<IClickableItemView> action) => _onClick = action;
+    public void RegisterCallback(Action<IClickableItemView> action)
+    {
+        _onClick = action;
+        RefreshPurchaseState();
+    }
 
     public void UnregisterCallback() => _onClick = null;
 }

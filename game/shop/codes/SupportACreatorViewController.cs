@@ -24,6 +24,7 @@ public sealed class SupportACreatorViewController : ManagedViewController<Suppor
 
     public override Task InternalPush(FlowStack stack, SupportACreatorView view, CancellationToken token)
     {
+        InitView(view);
         view.CreatorCodeInputField.Focus();
         return RunActions(actions =>
         {

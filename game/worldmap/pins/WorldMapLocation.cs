@@ -53,7 +53,7 @@ public sealed partial class WorldMapLocation : WorldMapClickable
     public CityProgressState GetCurrentCityState() =>
         _isCurrentCity ? CityProgressState.Current
         : _normalizedProgress >= 1 ? CityProgressState.Completed
-        : _unlocked ? CityProgressState.InProgress
+        : _normalizedProgress >= 0 && _unlocked ? CityProgressState.InProgress
         : CityProgressState.Locked;
 
     public void UpdateStates()

@@ -16,6 +16,7 @@ public sealed class PersonInfoSolutionItemView : Row
         _marker.Filled = filled;
         _marker.Completed = completed;
         _text.Style = Fonts.Body.In(filled ? Hues.Quiet : Hues.Ink) with { Strike = filled };
+        _text.Alpha = 1;
     }
 
     sealed class Marker : Node2D
