@@ -2,6 +2,7 @@ namespace Wendlow;
 
 /// Moves the world's clock and the player's own calendar, so that nobody waits three days for an event or a streak.
 /// When the program starts again, her calendar is back at the real time, and the world goes on from where it was.
+/// The first leap then counts from the real time, so it may take the world back.
 public sealed class ClockDevMenuTab : DevMenuTabController
 {
     static readonly (string Label, TimeSpan By)[] Leaps =

@@ -21,7 +21,7 @@ partial class HomeTabView
     /// Where the landmarks and jobs of a new city land.
     public MoveTargetScript PassportTarget { get; } = new();
 
-    /// It takes the room that the buttons leave, but in a wide window it ends before the buttons that hang under the menu.
+    /// It takes the room that the buttons leave, but in a wide window it stays narrow, so that the banner has its place beside it.
     void FitPassport()
     {
         var least = (_topHUD.Area.Width - Canvas.Width) / 2 + Edge + Sizes.Tool;

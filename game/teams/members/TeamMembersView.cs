@@ -181,7 +181,8 @@ public sealed class TeamMembersView : View
                 else
                     seat.InitEmpty();
             });
-            cabin.Container!.Active = cabin.GetItemViews().Count > 0;
+            // With its sign.
+            cabin.Container!.Parent!.Active = cabin.GetItemViews().Count > 0;
         }
     }
 }
