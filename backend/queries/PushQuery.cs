@@ -1,6 +1,7 @@
 namespace Olvix;
 
 /// Adds texts to a list in the document that the request names, and counts along.
+/// The game's own service reads only the type, the field and a single value: it counts by itself, and knows what a list may hold.
 public sealed class PushQuery
 {
     public string? PushType { get; set; }

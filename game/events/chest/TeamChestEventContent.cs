@@ -15,6 +15,7 @@ public sealed class TeamChestEventContent : TeamPlayedEvent<GameEvent, WendlowEv
     /// For the members who have brought the most.
     public List<RemoteJsonItemBundle?>? RankRewards => FirebaseManager.GetList<RemoteJsonItemBundle?>("team_chest_rewards");
 
+    /// Caps her own points, which are all that her balance holds. A chest that the team has filled still takes more.
     public int MaxAmount => Tiers[^1].TierGoal;
     public int MinAmount => 0;
 

@@ -41,6 +41,7 @@ public sealed class FPSDisplay : Node2D
 
     void Watch()
     {
+        // Once it is on, nobody watches until the next run: a player who switches it off again has her way.
         _batterySaveMode = SettingsData.IsBatterySaverEnabled;
         if (_batterySaveMode)
             return;
