@@ -23,13 +23,16 @@ partial class AutoPopupManager
             new StreakTrack(_settings.StreakFreezeScreen.DailyQuestionRewardsConfig).GoOnAfter(streak.CurrentStreak);
         var missed = WendlowUserDataManager.MissedDailyStreakDays();
         var lastDay = streak.LastStreakDate;
-        // A break that has not come yet will be settled when it does.
-        if (missed < 1 && streak.FreezeOfferDate == lastDay)
-            WendlowUserDataManager.SetFreezeOfferDate(0);
-        if (missed < 1 || streak.FreezeOfferDate == lastDay)
+        if (missed < 1)
+        {
+            // A break that only a wrong clock has seen is settled anew if it comes.
+            if (streak.FreezeOfferDate == lastDay)
+                WendlowUserDataManager.SetFreezeOfferDate(0);
             return;
+        }
         // Days in a row that come soon tell that the clock is behind now. Far ones are left from a time when it was ahead.
-        if (streak.GetCompletedDays().Exists(day => day.IsStreak && (day.Date - DeviceClock.Local.Date).Days is > 0 and < 14))
+        var isClockBehind = streak.GetCompletedDays().Exists(day => day.IsStreak && (day.Date - DeviceClock.Local.Date).Days is > 0 and < 14);
+        if (isClockBehind || streak.FreezeOfferDate == lastDay)
             return;
         token.ThrowIfCancellationRequested();
         var owned = Wallet.Economy.AmountOf(_settings.StreakFreeze);
