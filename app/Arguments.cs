@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What the game was started with.
+/// What the game was started with. `LaunchAddress` is a link to one of its screens, not the address of a service.
 sealed record Arguments(bool Developer = false, string? WorldFile = null, string? LaunchAddress = null, string? Language = null)
 {
     public const string Usage = "Usage: Wendlow [--dev] [--language CODE] [--world NAME.world.json]";

@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Asks the push service to tell another player something.
+/// Asks the push service to tell another player something. The game's own service delivers nothing.
 public sealed class PushNotificationRequest<TGameNotificationData>
 {
     [JsonProperty("player_id")] public string? RecipientPlayerID { get; set; }

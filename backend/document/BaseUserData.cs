@@ -38,7 +38,7 @@ public class BaseUserData : ITypedObject
 
     public bool NewsletterClaimed { get; set; }
 
-    /// Where messages to this player can be sent.
+    /// Where messages to this player can be sent. The game's own service delivers none.
     public List<string>? FirebaseTokens { get; set; }
 
     [JsonIgnore] public virtual string TypeName => GetType().Name;

@@ -6,7 +6,7 @@ public interface IConnectData
     /// The account's id.
     string Id { get; }
 
-    /// The member of the document that holds it.
+    /// The member of the document that holds it. The service does not read it: each of its endpoints knows its own.
     string IdFieldName { get; }
 
     /// Who gets the account. Empty to go on as the player who has it already.

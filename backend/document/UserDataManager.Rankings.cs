@@ -6,7 +6,7 @@ public partial class UserDataManager<T>
     /// For a player whose country is not known yet.
     const string DefaultCountry = "US";
 
-    /// What a row of a ranking needs of a document.
+    /// What a row of a ranking needs of a document. The ids of sign-ins come only with her own.
     public static List<string> UserDataMinFields =>
         ["_id", "Username", "CountryCode", "FacebookId", "AppleId", "DiscordId", "PlayerScore", "WeeklyScore", "MonthlyScore"];
 

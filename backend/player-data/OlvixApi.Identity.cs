@@ -39,6 +39,7 @@ partial class OlvixApi
         return true;
     }
 
+    /// What the installation says of itself. The game's own service keeps only the `DeviceId`.
     [Api(DataKeys.Installation)]
     public sealed class OlvixApiUserInfo
     {

@@ -13,7 +13,7 @@ public sealed class FindQuery
     /// The members that are wanted; all when there is no list.
     public List<string>? Projection { get; set; }
 
-    /// 0 stands for all.
+    /// 0 stands for all, of which our service gives a thousand at most.
     public int Limit { get; set; }
 
     public static FindQuery Build(

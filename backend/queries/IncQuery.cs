@@ -1,6 +1,7 @@
 namespace Olvix;
 
 /// Adds to numbers of all documents that match.
+/// The game's own service takes it only for the scores of one team, found by its id, and never lowers them.
 public sealed class IncQuery
 {
     public string? Type { get; set; }

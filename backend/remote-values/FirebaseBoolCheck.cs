@@ -1,6 +1,7 @@
 namespace Olvix;
 
 /// Shows what it holds only if a setting is on when it appears; turned round, only if it is off. Before the services are there it changes nothing.
+/// Once hidden it does not look again by itself.
 public sealed class FirebaseBoolCheck : Node2D
 {
     public required string Field { get; init; }

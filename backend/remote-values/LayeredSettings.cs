@@ -84,7 +84,8 @@ sealed class LayeredSettings
     }
 }
 
-/// From the weakest to the strongest.
+/// From the weakest to the strongest. `Served` comes from the game's own service, `Remote` from the provider of remote values,
+/// and `Override` from a developer on this machine.
 enum Layer
 {
     Framework,

@@ -6,7 +6,7 @@ public sealed class PopulationPlan(JsonEntry entry)
     public int Persons { get; } = entry.Whole("persons", 200, 10000);
     public int NewcomersADay { get; } = entry.Whole("newcomersADay", 0, 100);
 
-    /// In days.
+    /// In days: nobody has begun to play longer ago.
     public int LongestPast { get; } = entry.Whole("longestPast", 30);
 
     /// So many have less than the beginner's score, and half have less than the middle one.
@@ -14,7 +14,7 @@ public sealed class PopulationPlan(JsonEntry entry)
     public int BeginnerScore { get; } = entry.Whole("beginnerScore", 20);
     public int MiddleScore { get; } = entry.Whole("middleScore", 200);
 
-    /// What the best has more than the main road through all cities brings.
+    /// What the best has more than the main road through all cities brings, and how many pairs in the ranking have the same points.
     public int BestBeyondCities { get; } = entry.Whole("bestBeyondCities", 1000);
     public int EqualPairs { get; } = entry.Whole("equalPairs", 0, 100);
 

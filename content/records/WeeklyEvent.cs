@@ -25,6 +25,7 @@ public sealed class WeeklyEvent(JsonEntry entry, IReadOnlyDictionary<string, JTo
     public int First { get; } = entry.Has("first") ? entry.Whole("first", 1) : 0;
 }
 
+/// A `Race` ends at its goal. `Gate` and `TeamRace` are only called races: they rank by points, as a `League` does.
 public enum EventKind
 {
     /// Not in any calendar, and always open.

@@ -24,7 +24,7 @@ public sealed class WeeklySchedule
     public DateTimeOffset End { get; }
     public IReadOnlyList<Period> Periods { get; }
 
-    /// None unless one of its periods begins at this full hour. The first and the last are cut to its dates.
+    /// None unless one of its periods begins at this full hour, which is in UTC. The first and the last are cut to its dates.
     public DateTimeOffset? EndOfPeriodFrom(DateTimeOffset time)
     {
         if (!Enabled || time < Start || time >= End || (time - Start).Days / 7 % EveryXWeeks != 0) return null;

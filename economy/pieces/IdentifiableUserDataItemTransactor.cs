@@ -98,6 +98,7 @@ public class IdentifiableUserDataItemTransactor<TItem>
 
     int TakeId()
     {
+        // In spite of its stored name, `LastGivenId` is the number that comes next.
         var id = _getId?.Invoke() ?? Data.LastGivenId;
         if (_setId != null)
             _setId(id + 1);

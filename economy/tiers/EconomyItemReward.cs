@@ -6,7 +6,7 @@ public sealed class EconomyItemReward(ScriptableObjectItemConfig itemConfig, int
     public ScriptableObjectItemConfig ItemConfig { get; set; } = itemConfig;
     public int Amount { get; set; } = amount;
 
-    /// Which step of a growing item it is.
+    /// Which step of a growing item it is. Only views read it: what is given is `Amount`.
     public int UpgradeNumber { get; set; } = upgradeNumber;
 
     public IEconomyItem EconomyItem() => ItemConfig.Create(Amount);

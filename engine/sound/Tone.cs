@@ -30,6 +30,7 @@ sealed class Tone : IDisposable
         Raylib.PlayMusicStream(music);
     }
 
+    /// Only tells of a clip. For music, which never ends by itself, it is always false.
     public bool Sounds => !_repeats && Raylib.IsSoundPlaying(_clip);
 
     /// Called once a frame.

@@ -25,7 +25,8 @@ public sealed class TooltipToast : Toast
         Icon = 1,
     }
 
-    /// The text may hold tags. A tooltip has no title, so `titleTextTerm` is not shown. A timed one closes by itself.
+    /// The text may hold tags. `up` is where the arrow points: the box then hangs below the point.
+    /// A tooltip has no title, so `titleTextTerm` is not shown. A timed one closes by itself.
     public void Init(string text, Vector3 fromPosition, bool up, string? titleTextTerm = null, bool timed = false)
     {
         _tooltipType.SetState(TooltipType.Regular);

@@ -16,6 +16,7 @@ public abstract class DOTweenView : View
     /// Off: the player can go on while the view still comes.
     public bool WaitForShow { get; set; }
 
+    /// Off: the view is gone at once, however long its tweens would take.
     public bool WaitForHide { get; set; } = true;
 
     public override Task Show(CancellationToken token) => ShowAnimation(token, WaitForShow);

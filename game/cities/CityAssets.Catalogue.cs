@@ -25,7 +25,7 @@ partial class CityAssets
         it.KnowledgeBackgroundTemplates = [.. KnowledgePictures.Select(_ => Template(Background, Picture.Shipped("glowing-star")))];
         it.ExistingCityConfigs = [new() { StoredCityId = Paris, Name = nameof(Paris), OnboardingCategory = WarmUpQuestions }];
         it.ExperienceLevelConfig = all.Items.Experience;
-        // A newcomer is reminded soon, a seasoned traveller seldom.
+        // After so many throws, city by city: a newcomer is reminded soon, a seasoned traveller seldom.
         it.HelpReminders = [3, 6, 10];
         it.OpenReminders = [8, 15, 25];
     });

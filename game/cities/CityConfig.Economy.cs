@@ -12,7 +12,7 @@ partial class CityConfig
     /// In the first city of a journey the locals need fewer steps of help.
     public bool IsOnboarding { get; private set; }
 
-    /// After so many rolls the player is reminded that she could help somebody, or look in on the locals.
+    /// With enough cash for some help, she is reminded of it after so many rolls, and after so many the page of the locals may open by itself.
     public int RollsBeforeHelpLocal { get; private set; } = 10;
     public int RollsBeforeOpenLocal { get; private set; } = 10;
 

@@ -14,7 +14,7 @@ partial class CollectibleAssets
     public CollectibleCardLootDropItemConfig CollectibleCardLootDropItemConfig => all.Items.Item<CollectibleCardLootDropItemConfig>();
     public CollectibleCrateLootDropItemConfig CollectibleCrateLootDropItemConfig => all.Items.Item<CollectibleCrateLootDropItemConfig>();
 
-    // The weights say how many of a hundred cards are as rare as that.
+    // A pack holds at most `cards`, and may hold a single one. The weights say how many of a hundred cards are as rare as that.
 
     public CardPackItemConfig CardPackItemConfig => Pack("art:card-pack", Hues.Info, cards: 3, Rarity.Common, noDuplicates: 40, [70, 24, 5, 1, 0]);
     public CardPackItemConfig RareCardPackItemConfig => Pack("art:card-pack-rare", Hues.Event, cards: 4, Rarity.Rare, noDuplicates: 60, [50, 35, 12, 2, 1]);

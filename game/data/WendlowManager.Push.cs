@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Messages to the machines of other players.
+/// Messages to the machines of other players. The game's own service takes them, but can reach no machine, so nobody gets them.
 partial class WendlowManager
 {
     static readonly PerRun<ContentBackend?> OwnPushBackend = new(() => null);

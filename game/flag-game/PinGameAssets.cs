@@ -8,7 +8,7 @@ partial class Assets
 /// The flag game, and the item that starts one.
 public sealed class PinGameAssets(Catalogue assets, Assets all)
 {
-    /// Large enough to be hit without zooming. The numbers are those of ISO 3166.
+    /// Large enough to be hit without zooming. The numbers are those of ISO 3166, and `size` is that of the glow.
     public static IReadOnlyList<PinGameCountry> Countries =>
     [
         Country("RU", 643, 0.780f, 0.710f, size: 2.72f),

@@ -70,13 +70,14 @@ partial class HomeViewController
 
     int MaxMultiplierIndex => WendlowUserDataManager.GetMaxDiceMultiplierIndex(_economy, Items.Dice);
 
-    /// A round that fails before the piece has a new tile costs nothing.
+    /// A round that fails before the piece has a new tile costs nothing. At a far place its dice are lost: that tile is not stored, so nobody can tell.
     async Task PlayPaidRound(IEconomyItem price, CancellationToken token, int? diceThrowOverride)
     {
         var board = Journey.SaveDataForCity(_currentCityConfig!.CityId)!;
         var from = board.PlayerTileIndex;
         Wallet.Spend(price, "Roll");
         Wallet.ShowSpending(price, Items.HudVisuals.GetVisualConfig(price)?.MoveTargetHandle?.TargetScript);
+        // `AnimateXpAndLevelUp` lets them go, after a failed round in the next pass.
         _economy.PauseItemUpdatedCallbacks(Items.Experience);
         try
         {

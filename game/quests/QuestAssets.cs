@@ -40,6 +40,7 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
     public QuestPlacementConfig InviteQuests => Placement();
     public QuestPlacementConfig AchievementQuests => Placement();
 
+    /// Always empty. What the screen of the quests calls achievements are the milestones.
     public QuestListConfig AchievementQuestList => assets.Get<QuestListConfig>(it => it.PlacementConfig = AchievementQuests);
 
     public QuestListConfig DailyQuestList => assets.Get<QuestListConfig>(it => it.PlacementConfig = DailyQuests);

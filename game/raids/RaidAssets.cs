@@ -21,7 +21,7 @@ public sealed class RaidAssets(Catalogue assets, Assets all)
         it.RewardVisualsHandle = all.Items.CollectVisuals;
         it.ChangeOpponentViewController = ChangeOpponentScreen;
         it.Notice = RaidNotice;
-        // The raided player gets the text in the language that her document names.
+        // For a message to the raided player, in the language that her document names. The game's own service delivers none.
         it.LocalizedAttackPushTexts =
         [
             new("English", "[0] has raided your city!"),

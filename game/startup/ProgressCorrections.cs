@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Brings what a player has stored into line with the rules as they are now. It runs once, when everything that can be owned is known.
+/// Brings what a player has stored into line with the rules as they are now. It runs once after each start, when everything that can be owned is known.
 sealed class ProgressCorrections(Assets assets, Economy economy)
 {
     /// The number of steps after which a job once ended. Today none rests there: progress is kept at 4, 7 and 10.

@@ -16,6 +16,7 @@ public sealed class WendlowTeamData : BaseTeamData, ITypedObject
     public static List<string> GetTeamFindFields() => [.. GetBaseTeamFindFields(), "Avatar", "Description", "CountryChangedTimestamp", "TeamLogEntries"];
 
     /// What lists of members and rankings show of a player; "teams" is her team, joined to the row.
+    /// Of others the service gives only what its `PublicMembers` name, whatever is asked for here.
     public static List<string> GetPlayerFindFields() =>
     [
         "_id", "FacebookId", "CountryCode", "CountryName", "PlayerScore", "WeeklyScore", "MonthlyScore", "PurchasedPassExpiresAt", "Username",

@@ -21,7 +21,7 @@ public sealed partial class TutorialAssets(Catalogue assets, Assets all)
         new(Icons.Knowledge, Terms.Get("HowToPlay/Answer")),
         new(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
 
-    /// One page about the locals. The info button opens it while theirs is shown.
+    /// One page about the locals. The info button on their tab opens it.
     public OnboardingViewController HelpingIntroduction => assets.Get<OnboardingViewController>(it => it.ViewLoader = ViewLoader.Template(
         () => new OnboardingView(Terms.Get("HowToPlay/Title"), new Explanation(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
 

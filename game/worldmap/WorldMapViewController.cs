@@ -34,7 +34,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
     /// The map shows the one balance that counts here by itself.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
 
-    /// Where cities are bought, no ticket is taken.
+    /// With `unlock` a ticket takes her to the next city at once. Where she chooses her cities herself, nothing is taken before her choice.
     public void Init(bool unlock, bool chooseCityEnabled)
     {
         _chooseCityEnabled = chooseCityEnabled;

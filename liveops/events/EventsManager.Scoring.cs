@@ -3,9 +3,11 @@ namespace LiveOps;
 /// Her points on their way. Those that the service has not taken wait with the event's entry, and go along with the next ones.
 partial class EventsManager
 {
+    /// Only sent along: our service goes by its own clock.
     static long Now => OlvixApi.AssumedBackendTime.ToUnixTimestamp();
 
     /// Negative amounts lower the score. False while the points wait, so nobody needs to send them again.
+    /// False, too, in an event that she has not joined: there they are dropped.
     public static async Task<bool> IncreaseScore(GameEvent e, int amount, int roundAmount)
     {
         if (Joined(e.Id) is not { } entry)

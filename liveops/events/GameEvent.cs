@@ -9,7 +9,8 @@ public class GameEvent
     public int GroupSize { get; init; }
     public EventType Type { get; init; }
 
-    /// Only those with the same `eventSubId` meet. True also when she had joined already.
+    /// Only those with the same `eventSubId` meet. `customGroupId` asks for that group; if it is full or closed, she gets another.
+    /// True also when she had joined already.
     public virtual Task<bool> Join(string? customGroupId = null, int eventSubId = 0) => EventsManager.JoinEvent(this, customGroupId, eventSubId);
 
     public virtual async Task<int> GetLocalPlayerScore()
@@ -33,8 +34,10 @@ public class GameEvent
     /// Only this game forgets that she has joined.
     public virtual void LeaveGroup() => EventsManager.LeaveGroup(this);
 
+    /// By so many points. False also while they wait for the service: they go along with the next ones, so nobody sends them again.
     public virtual Task<bool> IncreaseScore(int score) => EventsManager.IncreaseScore(this, score, 0);
 
+    /// Nobody else may join her group; those who are in it go on scoring.
     public virtual Task<bool> CloseGroup() => EventsManager.CloseGroup(this);
 
     /// `IsClaimed` tells how it went.

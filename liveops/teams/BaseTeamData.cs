@@ -1,6 +1,7 @@
 namespace LiveOps;
 
 /// What every team has, whatever the game. The properties' names are stored and never change.
+/// Of a changed record the service takes only the leader's settings and new lines of the log. Members and scores it keeps by itself.
 public class BaseTeamData
 {
     /// The record as the service last had it, if this copy came from there.

@@ -28,6 +28,7 @@ public sealed class TeamChatMessage : ITypedObject
 
     internal const string CollectablesField = "ReceivedTeamCollectables";
 
+    /// The game's own service does not read this: it decides by itself how long a message stays.
     public void SetMessageExpiration()
     {
         var days = MessageType switch

@@ -38,6 +38,7 @@ partial class TeamsManager<TTeamData, TUserData>
     }
 
     /// Returns 0 when it is posted and -1 when not. A message that names nobody is her own.
+    /// Our service reads only kind, text and sender: how the sender looks, when it expires and who may take a reward it finds out by itself.
     public async Task<int> SendMessage(string? teamId, TeamChatMessage chat)
     {
         if (string.IsNullOrEmpty(teamId))

@@ -16,7 +16,7 @@ partial class TeamsManager<TTeamData, TUserData>
             : Failed<List<ReceivedItem>>("Could not get requested items.");
     }
 
-    /// Sends a gift to a mate who has asked for it.
+    /// Sends a gift to a mate who has asked for it. The game's own service reads only the two ids.
     public async Task<bool> SendRequestedItem(string? playerId)
     {
         if (string.IsNullOrEmpty(playerId))

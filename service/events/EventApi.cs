@@ -12,6 +12,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
     public Dictionary<string, Endpoint> Endpoints => new()
     {
         ["POST pvp-join"] = new(Join, Writes: true),
+        // Whatever its name says, every game brings its points here.
         ["POST pvp-increase-dev"] = new(Increase, Writes: true),
         ["POST pvp-set-scores"] = new(SetScores, Writes: true),
         ["POST pvp-get-group"] = new(GetGroup),

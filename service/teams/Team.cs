@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Wendlow.Server;
 
-/// A team as it is stored. Everybody may read all of it.
+/// A team as it is stored. Everybody may read all of it. What it calls a level is a number of points.
 sealed class Team
 {
     const int LongestLog = 200;

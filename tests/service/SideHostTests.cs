@@ -15,6 +15,7 @@ public class SideHostTests
         async Task<int> Code(string word, string more = "") =>
             (int)(await Ask(world, $"newsletter/{word}.php", $$"""{"i":"x","game":"WDLO"{{more}} }"""))["code"]!;
 
+        // To a sign-up 2 says that the address is none, and 4 that it waits to be confirmed. Elsewhere 2 means waiting.
         Assert.Equal(2, await Code("signup", ",\"e\":\"ada@nowhere\""));
         Assert.Equal(4, await Code("signup", ",\"e\":\"ada@example.org\""));
         Assert.Equal(2, await Code("is_confirmed"));

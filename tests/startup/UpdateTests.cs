@@ -2,7 +2,7 @@ using Wendlow;
 
 namespace Tests.Startup;
 
-/// The service knows of a newer version of the game: she may take it, or has to.
+/// The service knows of a newer version of the game: she may take it, or has to. The desktop goes by the settings for Android.
 public abstract class UpdateTests : WholeGame
 {
     readonly List<string> _opened = [];

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Base of the tabs of the developer menu. The menu asks for the content once, early in the start-up:
-/// a tab that learns its rows later fills the list that it gave then.
+/// a tab that learns its rows later fills the list that it gave then. It opens at its top, which is position 1.
 public abstract class DevMenuTabController : BaseViewController
 {
     public string Name { get; set; } = "";

@@ -15,6 +15,7 @@ public sealed class City
         Color = entry.Color("color");
         Accent = entry.Color("accent");
         Map = entry.Numbers("map", 3, -10, 10);
+        // Players see 1 and 2 as easy, 3 as hard and 4 as very hard.
         Difficulty = entry.Whole("difficulty", 1, 4);
         Music = entry.Sounds("music", 1);
         Ambience = entry.Sound("ambience");

@@ -35,6 +35,7 @@ public sealed class CollectibleItemVisualConfig : IItemVisualConfig
 
     public string GetName(int amount) => IItemVisualConfig.NameFor(amount, SingularName, PluralName);
 
+    /// None also when the picture is at hand: then it is the `Icon`.
     public async Task<Picture?> GetIconAsync(CancellationToken token)
     {
         if (Icon != null || ImageCache == null)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tallymar;
 
-/// Asks the player to have, gain or spend so much of an item type.
+/// Asks the player to have, gain or spend so much of an item type. `TriggerName` is the tracker that counts it.
 public sealed class EconomyQuestConfig : QuestConditionConfig
 {
     [JsonProperty("triggerName")] public string TriggerName { get; set; } = "";

@@ -6,6 +6,7 @@ public interface IQuestTracker : ITypedObject
     /// Hears of the progress before and after a count.
     Action<IQuestTracker, int, int>? QuestProgressAction { get; set; }
 
+    /// The progress of quests is kept in an economy of its own; `mainEconomy` has what the player owns.
     void Init(Economy questEconomy, Economy mainEconomy);
 
     void RegisterQuest(QuestItem questItem);

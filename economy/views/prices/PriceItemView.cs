@@ -26,6 +26,7 @@ public class PriceItemView : EconomyItemView, IEconomyDependentItemView
     /// A price in something that grows back usually stands for a daily gift. Off, it is shown as what it costs.
     public bool RefillIsGift { get; set; } = true;
 
+    // When no film is left, the last of these stands beside the countdown to the next one.
     public string CollectTerm { get; set; } = "Collect";
     public string FreeTerm { get; set; } = "Free";
     public string UnavailableTerm { get; set; } = "Free";

@@ -8,7 +8,7 @@ public sealed class ChanceCardBalancer
     public required ScriptableObjectItemConfig DiceItemConfig { get; init; }
     public required ScriptableObjectItemConfig CashItemConfig { get; init; }
 
-    // What a card should bring on average.
+    // What a card should bring on average. Losses are negative numbers, here too.
     public float AverageDiceRoll { get; init; }
     public float AverageCashGain { get; init; }
     public float AverageCashLoss { get; init; }

@@ -9,7 +9,7 @@ public sealed class LocalsIntroductionViewController : ManagedViewController<Loc
 
     public CreateBlurredSpriteAsset? CreateBlurredSpriteAsset { get; set; }
 
-    /// Milliseconds from one group to the next.
+    /// Milliseconds between the end of one group and the next.
     public int IntroTimePerSegment { get; set; } = 500;
 
     /// Called when the scene is clear again, so that there is something to fly to.

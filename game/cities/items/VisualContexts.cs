@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The places for which the things of a city have looks. The names are compared exactly.
+/// The places for which the things of a city have looks. The names are compared exactly; for any other the first look serves.
 public static class VisualContexts
 {
     /// Of locals, jobs and souvenirs.

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// Whoever keeps statistics of the help that the locals get. Of levels only an `IExperienceLevelUpTrackingController` is told.
+/// Whoever keeps statistics of the help that the locals get. A repair is told like a step of help, with the number of the last one.
+/// Of levels only an `IExperienceLevelUpTrackingController` is told.
 public interface IHelpCityTabTrackingListener
 {
     void OnHelpLocalUpgrade(string city, string local, int step);

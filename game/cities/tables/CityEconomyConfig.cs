@@ -13,7 +13,7 @@ public sealed class CityEconomyConfig
     /// After a raid.
     public EconomyItemQuantity RepairCost { get; private set; } = new();
 
-    /// What a raid takes and what it brings; the upper ends are not reached.
+    /// What a raid takes, and what it brings. One that a shield stops brings only as much as raids take.
     public EconomyItemQuantity AttackLossMin { get; private set; } = new();
     public EconomyItemQuantity AttackLossMax { get; private set; } = new();
     public EconomyItemQuantity AttackRewardMin { get; private set; } = new();

@@ -16,6 +16,7 @@ public sealed class RemoteCityEconomyConfig
     public RemoteJsonBundleLineItem? JobQuestionReward { get; set; }
     public RemoteJsonBundleLineItem? JobCompletionReward { get; set; }
 
+    // Help has an entry for each step, whichever local gets it. The lists of the onboarding are for the first city.
     public List<RemoteJsonBundleLineItem?>? HelpCityCosts { get; set; }
     public List<RemoteJsonBundleLineItem?>? HelpCityRewards { get; set; }
     public List<RemoteJsonBundleLineItem?>? OnboardingHelpCityCosts { get; set; }

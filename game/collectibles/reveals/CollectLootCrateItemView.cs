@@ -40,6 +40,7 @@ public sealed class CollectLootCrateItemView() : UpgradeRevealView<TrailmoorLoot
             Log.Error("CollectLootCrateItemView.Collect: CurrentUpgrade is null after claim - aborting reward selection.");
             return null;
         }
+        // Her tries have decided how rare it is. Where she has none, that is drawn here.
         var drop = UpgradeChances >= 1 ? table.GetRandomDrop() : table.GetRandomDrop(table.GetRandomLootItem()?.GetRandomRarity() ?? Rarity.Common);
         if (drop is [{ ItemType: SouvenirItemConfig souvenir }, ..])
             return souvenir;

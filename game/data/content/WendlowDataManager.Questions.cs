@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Questions. Those without which a round cannot go on are waited for.
+/// Questions. Those without which a round cannot go on are waited for: `Find` does so while the service is silent, `Ask` gives up.
 public sealed partial class WendlowDataManager
 {
     public Task<List<long>?> GetCategoryQuestionIds(WendlowLocales locale, long categoryId) =>

@@ -9,6 +9,7 @@ public sealed record DocumentItems
     public required CurrencyItemConfig GoldPass { get; init; }
     public required CurrencyItemConfig DiamondPass { get; init; }
     public required CurrencyItemConfig GoldToDiamondPass { get; init; }
+    /// The shields: those that have a cap, and those that come on top of it.
     public required CappedItemConfig LifeBuoy { get; init; }
     public required CurrencyItemConfig NoCapShield { get; init; }
 

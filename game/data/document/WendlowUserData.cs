@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Everything that is remembered of a player. The members' names are stored and never change.
+/// Everything that is remembered of a player. The members' names are stored and never change. Dates are Unix seconds.
 /// A feature adds its own members in a part of this class in its folder. A few, such as `InvitedFriends`, are not filled today.
 public partial class WendlowUserData : BaseUserData
 {
@@ -27,6 +27,7 @@ public partial class WendlowUserData : BaseUserData
     public int CityQuestionsAnswered { get; set; }
     public Dictionary<int, bool> CityCompletedOnboardingQuestions { get; set; } = [];
     public WendlowDailyStreakData? DailyStreakData { get; set; }
+    /// The jobs that a city's newspaper leaves out. A list is dropped when too few other jobs are left to offer.
     public Dictionary<long, List<long>>? CityCompletedJobs { get; set; }
 
     /// How likely each job is to stand in the newspaper, and in which city's.
@@ -39,6 +40,7 @@ public partial class WendlowUserData : BaseUserData
     /// Her shields. The service reads here whether one of them stops a raid.
     public int Lifebuoys { get; set; }
     public List<string>? AttackedLocals { get; set; }
+    /// When a raid last reached her.
     public long LastAttacked { get; set; }
     public List<string>? RevengeUsers { get; set; }
     public List<WendlowBoardReportData>? BoardReports { get; set; }
@@ -88,6 +90,7 @@ public partial class WendlowUserData : BaseUserData
     public bool ChooseDestinationOnboarding { get; set; }
 
     public bool UseDevEconomy { get; set; }
+    /// `Diver` stands for the creators whom players support by typing a code.
     public bool UseDiverSandbox { get; set; }
     public string? DiverCreatorCode { get; set; }
     public string? DiverCreatorName { get; set; }

@@ -18,7 +18,7 @@ public sealed class JourneyData
     /// The cities that were drawn as destinations. The last five are on offer.
     public List<int> NextCityIds { get; set => field = value ?? []; } = [];
 
-    /// A counter for each of the five locals, while their event runs.
+    /// Tokens of the travel pass: those that lie beside each of the five locals, and those that the board has yet to lay there.
     public List<int>? LocalsEventTokens { get; set; }
     public List<int>? AddedLocalsEventTokens { get; set; }
 

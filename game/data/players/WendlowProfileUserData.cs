@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// As much of a player as her profile shows.
+/// As much of a player as her profile shows. `SD` is said of the far places, and `KOTH` counts how often her team has won there.
 public sealed class WendlowProfileUserData
 {
     public static List<string> FindFields =>

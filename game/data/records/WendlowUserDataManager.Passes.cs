@@ -14,6 +14,7 @@ partial class WendlowUserDataManager
 
     public static bool HasPass => PurchasedPassExpiresAt > Now;
 
+    /// The season of the travel pass, counted from 1. `GetPassSeason` has that of the others.
     public static int PassId
     {
         get => Data.PassId;

@@ -15,6 +15,7 @@ public sealed class ScoreConfig
     public int ScorePerCityKnowledge2 { get; set; }
     public int ScorePerCityKnowledge3 { get; set; }
     public int ScorePerCard { get; set; }
+    /// For a full set of a city's cards. Opening a pack is not counted.
     public int ScorePerCardPack { get; set; }
     public int ScorePerSouvenir { get; set; }
 

@@ -6,6 +6,7 @@ partial class WendlowUserDataManager
     /// More than anybody can earn at once.
     const int LargestGain = 100_000;
 
+    /// Those that belong to no city. All others are counted with their cities.
     public static void SetSpecialSouvenirItemConfigs(IReadOnlyList<SouvenirItemConfig> souvenirs) => Own.Value.SpecialSouvenirs = souvenirs;
 
     public static int GetCompletedSpecialSouvenirs(Economy economy) => Own.Value.SpecialSouvenirs.Count(souvenir => economy.AmountOf(souvenir) > 0);

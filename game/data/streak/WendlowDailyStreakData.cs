@@ -8,6 +8,7 @@ public sealed class WendlowDailyStreakData
     public int CurrentStreak { get; set; }
     public int LongestStreak { get; set; }
     public int LastStreakDate { get; set; }
+    /// Not filled today: the screens keep what they showed last in a preference.
     public int LastSeenDate { get; set; }
 
     /// Days with a digit or two behind them, which tell how the day was won.

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// An event that is played anew in each period of its schedule.
+/// An event that is played anew in each period of its schedule. Its timestamps are those at which a period begins.
 public abstract class ScheduledGameEvent<TEvent> : BaseGameEvent, IGameEventContent<TEvent>, IActivatedFeatureContent, IFeature, IUnlockableFeature
     where TEvent : GameEvent
 {

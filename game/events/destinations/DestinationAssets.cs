@@ -8,6 +8,7 @@ partial class Assets
 /// The far places as an event: the way there, the card over their board, and their results.
 public sealed class DestinationAssets(Catalogue assets, Assets all)
 {
+    /// Only flies up after a round. What is kept is a `StarDestinationItemConfig` for each place.
     public LocalCurrencyItemConfig StarDestinationScore => all.Items.Item<LocalCurrencyItemConfig>();
 
     /// Says why she cannot go.
@@ -21,6 +22,7 @@ public sealed class DestinationAssets(Catalogue assets, Assets all)
         it.CollectViewController = DestinationResultScreen;
     });
 
+    /// Only carries the button; the event of a place is the one above.
     public StarDestinationsEventContent StarDestinationsEventContent => assets.Get<StarDestinationsEventContent>(it =>
     {
         Offer(it, nameof(StarDestinationsEventContent));

@@ -8,6 +8,7 @@ public sealed class GameEventRaceToTheGate : PVPGameEventContent
 
     const int UsualGroupSize = 30;
 
+    /// Sent when she joins. The service makes the groups as large as its own copy of the setting says.
     public override int GroupSize => FirebaseManager.GetRemoteConfigIntValue(GroupSizeFirebaseKey) is > 0 and var size ? size : UsualGroupSize;
 
     public override string ClaimDataPrefsKey => "RaceToTheGateEventToClaim";

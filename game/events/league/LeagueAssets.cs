@@ -15,6 +15,7 @@ public sealed class LeagueAssets(Catalogue assets, Assets all)
         all.Events.SetUp(it, nameof(LeagueEventContent), all.Items.LeagueUnlock, HUDSide.Left, EventPicture);
         it.SegmentationProvider = new TrailmoorLeagueSegmentationProvider();
         it.RankDefinitions = LeagueRanks.All();
+        // By rank; the last number also serves all ranks above it.
         it.PromotionsPerDivision = [5, 5, 5, 5, 5, 5, 5, 5, 5, 0];
         it.RelegationsPerDivision = [0, 5];
         it.EventViewController = LeagueScreen;

@@ -50,6 +50,7 @@ public sealed class TrailmoorLeagueCollectViewController
         {
             WendlowUserDataManager.TrailmoorLeagueLevel = target;
             WendlowUserDataManager.TrailmoorLeagueSeasons++;
+            // A lower score leaves the best one as it is.
             WendlowUserDataManager.TrailmoorLeagueBestScore = _localPlayerScore;
         }
         await PayResult(rewards, Reason, Task.CompletedTask, token);

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// The ladder of the travel pass: a few tiers that repeat with growing goals, and those that close it.
+/// `TiersAmount` counts them all, and the goals of `LastTiers` are raised like another loop.
 public sealed class PassConfig
 {
     const string Key = "pass_config";

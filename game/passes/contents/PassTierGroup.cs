@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// One column of a grouped pass.
+/// One column of a grouped pass. Its `UnlockPrice` names the product that opens it, not a currency.
 public sealed class PassTierGroup
 {
     /// The group that everybody owns.

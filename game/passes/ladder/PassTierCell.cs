@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What one group gives in one row.
+/// What one group gives in one row. The goal counts from the row before, not from the first.
 public sealed class PassTierCell(
     string id, int rowIndex, int groupIndex, int progressIndex, PassTierLevel? level, PassTierGroup? group, RemoteJsonItemBundle? rewards, string? groupId)
 {

@@ -16,6 +16,7 @@ public sealed class PassInfoView : AnimationView
 
     public Button CloseButton => _popup.Close;
 
+    /// The caps are how many more dice she can hold than without a pass.
     public void Init(Dictionary<string, IEconomyItem> goldItems, Dictionary<string, IEconomyItem> diamondItems, int goldCap, int diamondCap,
         TravelPassEventContent passEventContent)
     {

@@ -69,6 +69,7 @@ partial class EditProfilePopupViewController
         _countriesList = [];
         _originalFlagIndex = -1;
         view.CanSetCountryStateChanger.SetState(!WendlowUserDataManager.CountryCodeSet);
+        // Only the country needs the button: all else is also stored when the popup closes.
         view.SaveButton.Enabled = !WendlowUserDataManager.CountryCodeSet;
         ShowAllCountries(null);
     }

@@ -43,7 +43,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         var deleted = false;
         try
         {
-            // An answer must be acted on, even if the screen has been closed meanwhile.
+            // An answer must be acted on, even if the screen has been closed meanwhile. The game's own service ignores the mail address.
             deleted = KolvaneTrackingController.Instance?.KolvaneAnalytics is { } analytics
                 && await analytics.RequestAccountDeletion(OlvixApi.PlayerID, View.EmailInputField.Text, Game.RunToken);
         }

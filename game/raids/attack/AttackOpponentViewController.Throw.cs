@@ -6,7 +6,7 @@ partial class AttackOpponentViewController
     /// Seconds in which a local falls, and in which that is cheered.
     const float Falling = 0.675f, Cheering = 0.75f;
 
-    /// What the opponent is told, in her own language; "[0]" stands for the raider.
+    /// The notice for the opponent, in her own language; "[0]" stands for the raider. The game's own service delivers none.
     public IReadOnlyList<LocalizedEntry> LocalizedAttackPushTexts { get; set; } = [];
     public IReadOnlyList<LocalizedEntry> LocalizedSavedPushTexts { get; set; } = [];
 

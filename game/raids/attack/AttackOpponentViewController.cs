@@ -124,6 +124,7 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
             view.ShowedQuestion = true;
             if (_correct)
                 return true;
+            // It begins at -1, so this makes it the place of the try that has just been used.
             view.WrongCounter++;
             await view.SetAttackChanceUsed();
             if (view.WrongCounter < view.AttackChances.Count - 1)

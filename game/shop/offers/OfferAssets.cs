@@ -114,6 +114,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     public DynamicCurrencyItemConfig CityPick => Items.Item<DynamicCurrencyItemConfig>(it =>
         it.ExchangeRates = [new(Items.NoCapShieldItemConfig, 4), new(Items.StreakFreeze, 3), new(all.Collectibles.CardPackItemConfig, 1)]);
 
+    /// She buys the first product, and each of her teammates gets what the second one holds.
     public OfferFeatureContent TeamOffer => Themed(cap: 1, title: "Offer/TeamTitle", configure: it =>
     {
         it.ShownWhile = new InATeamCondition();

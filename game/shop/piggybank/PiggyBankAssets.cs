@@ -11,6 +11,7 @@ public sealed class PiggyBankAssets(Catalogue assets, Assets all)
     public static Picture Pig => Picture.Shipped("pig-face");
 
     /// Its coins give half of her throws back. The tiers hold no dice, or throwing would pay for itself.
+    /// A cap of 0 is none: she opens it as often as it fills.
     public PiggyBankFeature PiggyBankOffer => Items.Item<PiggyBankFeature>(it =>
     {
         it.Cap = 0;

@@ -114,4 +114,5 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
 }
 
 /// Rewards that have the same price. Each is so many times among the candidates as its weight says.
+/// `ExtraContent` compares them with the usual price: at 1.25 an entry boasts of 25% extra, and up to 1 of nothing.
 public sealed record OfferwallProductContentMapping(int Weight, BundleLineItem Price, DynamicCurrencyItemConfig Products, float ExtraContent = 0);

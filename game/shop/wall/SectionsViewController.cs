@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A page of the shop that consists of sections, whose entries can change with the day.
+/// A page of the shop that consists of sections, whose entries can change with the day of her own calendar.
 public abstract class SectionsViewController<TView> : ContainerFragmentViewController<TView> where TView : Node, IDisplayableView
 {
     public IReadOnlyList<BaseContainerFragmentViewController> OfferwallSections { get; set; } = [];

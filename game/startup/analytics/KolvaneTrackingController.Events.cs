@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Timed events: when the player joins one, and when it is over.
+/// Timed events: when a period begins and when it is over. "Event_Joined" tells of the beginning, whether the player joins or not.
 partial class KolvaneTrackingController : IGameEventTrackingListener
 {
     static string TeamId => WendlowUserDataManager.Data.TeamId ?? "";

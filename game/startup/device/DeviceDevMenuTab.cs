@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// What this machine does with the game: its speed, its memory, and the reminders that wait.
+/// A reminder shows only while another window is in front.
 public sealed class DeviceDevMenuTab : DevMenuTabController
 {
     static readonly float[] Qualities = [0, 0.5f, 0.7f, 1];

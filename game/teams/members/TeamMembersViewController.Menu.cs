@@ -3,7 +3,7 @@ using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
-/// What can be done to a member, and by whom.
+/// What can be done to a member, and by whom. The leader counts as an admin, too.
 partial class TeamMembersViewController
 {
     WendlowUserData? _contextMenuPlayer;

@@ -34,6 +34,7 @@ public sealed class ActiveTeamView : View
 
     public enum ActiveTeamTabs
     {
+        /// The tab "News": the events that run, and the team's log.
         Competitions,
         Info,
         Chat,

@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// An event together with its schedule.
+/// An event together with its schedule, for an `EventLoop`. The game makes none.
 public sealed class EventLoopItem
 {
     public required EventContent Event { get; init; }

@@ -12,6 +12,7 @@ sealed class Acquaintances(Documents documents)
     public void Put(string player, Acquaintance acquaintance) => _shelf.Put(player, acquaintance);
 }
 
+/// `GotNeighbours` is when people last moved to her country for her sake, and `Friends` counts those who have followed an invitation.
 sealed record Acquaintance(long GotNeighbours = 0, int Friends = 0, long LastInvitation = 0)
 {
     /// Who has raided her lately, and when.

@@ -5,7 +5,7 @@ namespace Wendlow.Server;
 /// Persons come to a real player's team, and their admins let real players in.
 sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMemory> memories, Population population, Mates mates, Agenda agenda)
 {
-    /// A founder and the five whom the chest needs come together on the first day.
+    /// So many come together on the first day, the founder included: one more than the team's chest needs.
     const int FirstDaysSize = 6;
 
     /// Kept for her real friends.

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vistrel;
 
-/// The same hours in every week, from one weekday and hour up to another. The first second after the end still belongs to it.
+/// The same hours in every week, in UTC, from one weekday and hour up to another. The first second after the end still belongs to it.
 [JsonConverter(typeof(WeekdayPeriodConverter))]
 public class WeekdayPeriod(DayOfWeek startWeekday, int startHour, DayOfWeek endWeekday, int endHour) : IPeriodConfig
 {

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A card of a city, as the service draws it: a text and one effect.
+/// A card of a city, as the service draws it: a text and one effect. `EffectMultiplier` plays no part here.
 public sealed class BackendChanceActionCard(CityCardBackendData backendData) : IChanceActionCard
 {
     public string? CardTitle => null;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A city in the short list, which knows the names of countries.
+/// A city in the short list. The game reads only the country's name, for a `LocationBackendData` that lacks it.
 public sealed class CityConfigData
 {
     [JsonProperty("id")] public long Id { get; set; }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Work that a city offers, and the questions that come with it.
+/// Work that a city offers, and the questions that come with it: those of the category, or of `QuestionJobId` where that is 0.
 public sealed class JobBackendData
 {
     [JsonProperty("id")] public long Id { get; set; }

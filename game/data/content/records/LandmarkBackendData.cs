@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// A sight of a city.
+/// A sight of a city. The sights stand in the order in which they come, whatever `LandmarkOrder` says.
+/// By `WDLandmarkId` earlier releases stored them; the game's own service sends none.
 public sealed class LandmarkBackendData
 {
     [JsonProperty("id")] public long Id { get; set; }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A picture that stands around a board.
+/// A picture that stands around a board. The game's own service sends none.
 public sealed class LocationBackdropBackendData
 {
     [JsonProperty("image_url")] public string? ImageUrl { get; set; }

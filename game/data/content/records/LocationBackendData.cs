@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A city with everything that can be found there.
 public sealed class LocationBackendData
 {
-    /// The number of this record, by which packs and options name it.
+    /// The number of this record, by which packs and options name it. A `CityConfig` calls it `LocationId`, and the next one `CityId`.
     [JsonProperty("id")] public long Id { get; set; }
 
     /// The number of the city, by which the game names it.
@@ -38,7 +38,7 @@ public sealed class LocationBackendData
     [JsonProperty("souvenirs")] public List<SouvenirBackendData>? Souvenirs { get; set; }
     [JsonProperty("jobs")] public List<JobBackendData>? Jobs { get; set; }
 
-    /// 1 to 4.
+    /// 1 to 4. Nobody reads what is `Recommended`: the airport decides that by itself.
     [JsonProperty("difficulty")] public int Difficulty { get; set; }
     [JsonProperty("recommended")] public string? Recommended { get; set; }
 }

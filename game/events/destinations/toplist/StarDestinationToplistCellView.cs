@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A team in the ranking of a far place.
+/// A team in the ranking of a far place. Its `PlayerId` is the id of the team.
 public sealed class StarDestinationToplistCellView : RankingCellView<WendlowEventTeamUserData>
 {
     public StarDestinationToplistCellView() => Append(TeamAvatarImage, TeamNameText);

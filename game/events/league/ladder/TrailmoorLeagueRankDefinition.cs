@@ -7,6 +7,7 @@ public sealed class TrailmoorLeagueRankDefinition(string? number, string? nameTe
     {
     }
 
+    /// The lowest rank is 1.
     public string? Number { get; set; } = number;
 
     /// The key of its text.

@@ -27,6 +27,7 @@ public sealed class RatePopupViewController : ManagedViewController<RatePopupVie
 
     public static long LastSeen { get => ReadTime(LastSeenKey); set => Store(LastSeenKey, value); }
 
+    /// No rating sets it so far, and nothing goes by it.
     public static Version LastVersionRated
     {
         get => Version.TryParse(Preferences.Player.Text(VersionKey), out var version) ? version : new(NoVersion);

@@ -17,7 +17,7 @@ public sealed class LeaderboardOnboardingViewItem : Hollow
         Children = [new Row(Gaps.S) { Children = [IconImage, ItemText, RewardText, star] }];
     }
 
-    /// Seconds until the next line begins to appear.
+    /// Seconds until the next line begins to appear. The page sets it back to 0 before the first.
     public static float Delay { get => NextDelay.Value; set => NextDelay.Value = value; }
 
     public Image IconImage { get; }

@@ -16,7 +16,7 @@ public sealed partial class NewsletterManager
     public string ApiHost { get; init; } = "";
     public string Game { get; private set; } = "";
 
-    /// The service has been asked at the start.
+    /// The service has been asked at the start. Once the present has been taken it is not, and this stays false.
     public bool IsInitialized { get; private set; }
 
     public bool IsConfirmed { get; private set; }
@@ -99,7 +99,7 @@ public sealed partial class NewsletterManager
         return IsClaimed;
     }
 
-    /// Forgets everything here in any case. True when the service has done so, too.
+    /// Forgets everything here in any case. True when the service has forgotten the sign-up, too. It never gives the present twice.
     public async Task<bool> Reset()
     {
         var reply = await _contentBackend.SendPostRequest<NewsletterConfirmedData>("reset.php", GetDefaultParams());

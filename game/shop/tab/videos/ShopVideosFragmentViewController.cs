@@ -85,6 +85,7 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
     async Task TakeDailyGift(VideosFragmentDailyItem cell, CancellationToken token)
     {
         var offer = _daily.Content!;
+        // The last gift is an extra one, and no step.
         if (cell.TypeName != View.FragmentDailyItems[^1].TypeName && !IsStale)
             Wallet.Economy.AddItem(offer.Create(1));
         await Fly(cell, token);
