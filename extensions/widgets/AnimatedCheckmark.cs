@@ -5,7 +5,7 @@ public sealed class AnimatedCheckmark : View
 {
     const float Length = 1.1f, Collapse = 0.8f;
 
-    readonly CheckMark _mark = new() { Anchor = Anchor.Center, Size = new(240) };
+    readonly CheckMark _mark = new() { Size = new(float.NaN) };
     readonly Particles _power = new(Bursts.Firework) { Anchor = Anchor.Center };
     readonly Clip _showAndCollapse;
 

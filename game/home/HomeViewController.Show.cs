@@ -67,6 +67,8 @@ partial class HomeViewController
     async Task MakeUp()
     {
         await Guard.Await("A level could not be celebrated.", () => TryLevelUp(Task.CompletedTask, Token, fromXP: -1));
+        // A popup would keep a blurred copy of what is left of the splash behind it.
+        await Game.Until(() => Scene.First<SplashView>() == null, Token);
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
         await Guard.Await("What she has won could not be opened.", () => TryOpenAvailableLoot(Token, atStart: true));
         if (Tickets > 0 && LocalsTab.AllCityLocalsCompleted && !AllCitiesUnlocked() && !PurchaseCityEnabled && FliesOnByItself)

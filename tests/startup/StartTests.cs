@@ -122,7 +122,7 @@ public sealed class StartTests : WholeGame
         Player.Wait(3);
 
         // Now and then a button calls her, and on a busy machine the service sends something late. In between all is still.
-        Assert.True(Enumerable.Range(0, 20).Any(_ => TwoSeconds() == (0, 0)));
+        Assert.Contains(Enumerable.Range(0, 20), _ => TwoSeconds() == (0, 0));
 
         (int Pictures, long Bytes) TwoSeconds()
         {

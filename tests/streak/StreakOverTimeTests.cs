@@ -51,18 +51,6 @@ public sealed class StreakOverTimeTests : StreakPlay
     }
 
     [Fact]
-    public void A_clock_that_is_behind_spends_no_freeze_on_a_gap_of_long_ago()
-    {
-        SitUnlocked();
-        Played(2, lastAgo: 13);
-        Played(9, lastAgo: 1);
-        Wallet.Economy.UpdateItem("StreakFreeze".GetEconomyItem(3)!);
-        DeviceClock.Move(TimeSpan.FromDays(-11));
-        ComeBack();
-        Assert.Equal(3, Owned("StreakFreeze"));
-    }
-
-    [Fact]
     public void A_reward_that_she_has_earned_is_hers_though_the_game_closes_and_the_streak_breaks()
     {
         SitUnlocked();

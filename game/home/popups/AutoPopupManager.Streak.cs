@@ -30,9 +30,7 @@ partial class AutoPopupManager
                 WendlowUserDataManager.SetFreezeOfferDate(0);
             return;
         }
-        // Days in a row that come soon tell that the clock is behind now. Far ones are left from a time when it was ahead.
-        var isClockBehind = streak.GetCompletedDays().Exists(day => day.IsStreak && (day.Date - DeviceClock.Local.Date).Days is > 0 and < 14);
-        if (isClockBehind || streak.FreezeOfferDate == lastDay)
+        if (streak.FreezeOfferDate == lastDay)
             return;
         token.ThrowIfCancellationRequested();
         var owned = Wallet.Economy.AmountOf(_settings.StreakFreeze);

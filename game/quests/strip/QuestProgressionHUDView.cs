@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A strip between the columns that opens for a moment when a quest has advanced. Clicks pass through it.
 public sealed class QuestProgressionHUDView : View
 {
-    const float Swing = 0.2f, Hold = 2, StripWidth = 660, Aside = 360;
+    const float Swing = 0.2f, Hold = 2, StripWidth = 660, BroadStrip = 760, Aside = 360;
     const float TopAtDestination = Sizes.Balances + HomeTabView.StarDestinationTopHeight + Gaps.S;
 
     readonly Card _banner;
@@ -76,6 +76,10 @@ public sealed class QuestProgressionHUDView : View
 
     public Task HideQuestCompleted() => _banner.Play(AnimationOnCompletionHide).Ended;
 
-    protected override void FitWindow() => _banner.Offset = ProgressionContainer.Offset =
-        _atDestination ? new(0, -TopAtDestination) : new(FitsAbove ? Aside : 0, -Top);
+    /// With more room the longest tasks are as large as the others.
+    protected override void FitWindow()
+    {
+        _banner.Width = ProgressionContainer.Width = FitsAbove ? BroadStrip : StripWidth;
+        _banner.Offset = ProgressionContainer.Offset = _atDestination ? new(0, -TopAtDestination) : new(FitsAbove ? Aside : 0, -Top);
+    }
 }

@@ -43,11 +43,7 @@ public sealed class DailyStreakRewardsView : View
 
     DailyStreakRewardView Next => _rewards[1];
 
-    public void Init()
-    {
-        _rewardsTiers = _track.Tiers;
-        _currentStreak = WendlowUserDataManager.GetDailyStreak()?.CurrentStreak ?? 0;
-    }
+    public void Init() => _rewardsTiers = _track.Tiers;
 
     public TrackState CalculateCurrentState(IReadOnlyList<TierItem> rewardTiers)
     {
@@ -57,6 +53,7 @@ public sealed class DailyStreakRewardsView : View
 
     public void SetupRewards()
     {
+        _currentStreak = WendlowUserDataManager.GetDailyStreak()?.CurrentStreak ?? 0;
         _now = CalculateCurrentState(_rewardsTiers);
         _giveReward = _currentStreak >= _now.NextGoal;
         _slider.Min = _now.LastClaimedGoal;
