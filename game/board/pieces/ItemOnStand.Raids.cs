@@ -22,10 +22,10 @@ partial class ItemOnStand
     {
         if (!ShowEmoji || _emojiParent != null)
             return;
-        var face = new Image(Picture.Shipped("face-with-spiral-eyes")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(52) };
-        _emojiParent = Above(0.65f);
+        _emojiParent = Above(0.4f);
         _emojiParent.Active = false;
-        _emojiParent.Add(new Panel3D(new Node2D { Size = default, Children = [face] }));
+        // A card in the scene: as a panel it would lie over playing cards and buttons.
+        _emojiParent.Add(new ProfileMeshGenerator { Height = 0.5f }).Generate(Picture.Shipped("face-with-spiral-eyes"));
     }
 
     public void EnableCrosshair(bool showCrosshair)
@@ -56,7 +56,8 @@ partial class ItemOnStand
 
     void SetEmojiVisible(bool visible)
     {
-        InitEmojies();
+        if (visible)
+            InitEmojies();
         _emojiParent?.Active = visible && ShowEmoji;
     }
 
