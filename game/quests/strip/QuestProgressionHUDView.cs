@@ -45,7 +45,8 @@ public sealed class QuestProgressionHUDView : View
     /// Between the balances and the menu, so that the board stays free. Without that room the strip hangs below the passport.
     static bool FitsAbove => Canvas.WindowWidth > 2500;
 
-    static float Top => FitsAbove ? Gaps.XS : Sizes.Balances + Sizes.Tool + Gaps.L + Gaps.S;
+    /// In an upright window the board begins right below the menu, so there the strip lies over the menu.
+    static float Top => FitsAbove ? Gaps.XS : Sizes.Balances + Gaps.S + (Canvas.Wide ? Sizes.Tool + Gaps.L : 0);
 
     /// At a far place the team's score has the strip's usual room.
     public void MakeRoom(bool atDestination)
