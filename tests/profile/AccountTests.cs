@@ -150,7 +150,6 @@ public sealed class AccountTests : MenuGame
     void Take()
     {
         var run = Game.RunToken;
-        ExpectChanges(WhatAMachineChanges);
         Choose("Take this one");
         Loop.StepUntil(() => run.IsCancellationRequested);
         Player.WaitFor("Roll");

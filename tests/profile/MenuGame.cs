@@ -6,9 +6,6 @@ namespace Tests.Profile;
 /// The whole game, with a look at what it opens outside itself.
 public abstract class MenuGame : HomeGame
 {
-    /// What changes when a journey comes from another machine, for `ExpectChanges`.
-    private protected static readonly string[] WhatAMachineChanges = ["FirebaseTokens", "DiscordAccessToken", "DiscordRefreshToken"];
-
     protected MenuGame() => Desktop.Opener = address => Opened.Add(address.AbsoluteUri);
 
     private protected List<string> Opened { get; } = [];

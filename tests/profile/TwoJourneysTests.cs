@@ -24,7 +24,6 @@ public sealed class TwoJourneysTests : MenuGame
         Player.WaitFor("Roll");
         OpenMenu();
         SignInWith("Facebook", _key);
-        ExpectChanges(WhatAMachineChanges);
         Choose(choice);
         if (Player.Sees("Leave it for good"))
             Choose("Leave it for good");
@@ -103,7 +102,6 @@ public sealed class TwoJourneysTests : MenuGame
     void Take()
     {
         var run = Game.RunToken;
-        ExpectChanges(WhatAMachineChanges);
         Choose("Take this one");
         Loop.StepUntil(() => run.IsCancellationRequested);
         Player.WaitFor("Roll");

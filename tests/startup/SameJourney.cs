@@ -41,13 +41,15 @@ sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
         return JObject.Parse(JsonConvert.SerializeObject(WendlowUserDataManager.Data));
     }
 
-    /// What grows back has grown, and a day, week, month or season is over. The language is that of the machine.
+    /// What grows back has grown, and a day, week, month or season is over. Language and keys are those of the machine.
     bool WasDue(string name)
     {
         var now = OlvixApi.AssumedBackendTime;
         return name switch
         {
             "CurrentLanguage" => Was(name) != Terms.ActiveLanguage,
+            // Each start registers the machine for messages, and renews a sign-in.
+            "FirebaseTokens" or "DiscordAccessToken" or "DiscordRefreshToken" => true,
             "WeeklyPeriod" or "WeeklyScore" => Was("WeeklyPeriod") != $"{now.GetWeekPeriodInt()}",
             "MonthlyPeriod" or "MonthlyScore" => Was("MonthlyPeriod") != $"{now.GetMonthPeriodInt()}",
             // One of them counts the dice that grow.
