@@ -1,17 +1,11 @@
 namespace Olvix;
 
 /// The only way of a player's document to the service. It sees for itself whether something has changed, and sends one version after the other.
-/// What `write` gives at first is what the service has; `send` fails unless the text is stored.
-sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, Task> send)
+/// What `write` gives at first is what the service has; `send` fails unless the text is stored. An unchanged text only goes out if it `isMissed`.
+sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, Task> send, Func<CancellationToken, Task<bool>> isMissed)
 {
-    /// Seconds after which an unchanged document is sent all the same: the service may have gone back to a copy of its world, or another game may
-    /// have taken the journey.
-    const float Certainty = 300;
-
     readonly CancellationTokenSource _end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken);
     Task<bool> _last = Task.FromResult(true);
-
-    double _certainUntil = Game.RealTime + Certainty;
 
     /// None when nobody knows: an upload whose answer was lost may have been stored.
     string? _stored = write();
@@ -27,9 +21,6 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
 
     /// True when the service has everything that had changed by now.
     public Task<bool> Save() => _last = SaveAfter(_last);
-
-    /// The next upload goes out even if nothing has changed.
-    public void Doubt() => _certainUntil = 0;
 
     /// Runs `work` when no upload is under way, and lets none begin until it has ended.
     public Task Between(Func<Task> work)
@@ -66,11 +57,8 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
         {
             _end.Token.ThrowIfCancellationRequested();
             var text = write();
-            if (text != _stored || Game.RealTime >= _certainUntil)
-            {
+            if (text != _stored || await isMissed(_end.Token))
                 await send(text, _end.Token);
-                _certainUntil = Game.RealTime + Certainty;
-            }
             _stored = text;
             Failure = null;
             Failures = 0;

@@ -80,12 +80,12 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         UserDataUpdater.OneSecondPassed += Tick;
         UserDataUpdater.ApplicationFocusChanged -= FocusChanged;
         UserDataUpdater.ApplicationFocusChanged += FocusChanged;
-        App.Quitting -= SaveForGood;
-        App.Quitting += SaveForGood;
+        App.Quitting -= SaveNow;
+        App.Quitting += SaveNow;
 
         own.Data = await LoadFromBackend() ?? throw new ServiceException("The service does not hand out the player's document.", OlvixApi.StartRefusal);
         var player = PlayerID;
-        own.Saver = new(Write, (text, token) => Send(player, text, token));
+        own.Saver = new(Write, (text, token) => Send(player, text, token), IsMissed);
         own.Saver.Failed += MarkDirty;
     }
 
@@ -142,21 +142,11 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
 
     static Task SaveNow() => SaveToBackend(true);
 
-    /// The service may have gone on from a copy of its world since the last upload, and nobody else has what is newer.
-    static Task SaveForGood()
-    {
-        Own.Value.Saver?.Doubt();
-        return SaveNow();
-    }
-
     static void Tick() => SaveToBackend(force: Game.RealTime >= Own.Value.NextLookTime).Forget();
 
     static void FocusChanged(bool focused)
     {
-        // She may have played on another computer meanwhile, and only an upload finds that out.
-        if (focused)
-            Own.Value.Saver?.Doubt();
-        else
+        if (!focused)
             SetLastSessionEnded();
         SaveNow().Forget();
     }
@@ -182,6 +172,24 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         Own.Value.GoesOnElsewhere = true;
         Own.Value.Saver!.Stop();
         throw new OperationCanceledException();
+    }
+
+    /// The service may have gone back to a copy of its world, and nobody else has what is newer. Or another game has taken the journey, which the
+    /// refusal of an upload tells.
+    static async Task<bool> IsMissed(CancellationToken token)
+    {
+        var question = Request<bool>.BuildBaseRequest("player-data-missed");
+        question.Method = "GET";
+        question.DataKey = OlvixApi.InstallationID;
+        try
+        {
+            return await OlvixApi.SendRequest(question, token) is { Success: true, Data: true };
+        }
+        catch (ServiceException)
+        {
+            // It has all that it needs, and is asked again soon.
+            return false;
+        }
     }
 
     sealed class State

@@ -1,6 +1,6 @@
 namespace Wendlow.Server;
 
-/// Tells a game that starts what has befallen its journey, and leads one that has forgotten who plays back to her.
+/// Tells a game what has befallen its journey, and leads one that has forgotten who plays back to her.
 sealed class RecoveryApi(Documents documents, Accounts accounts)
 {
     /// By machine, and by installation: when an account of theirs was last deleted on purpose.
@@ -12,6 +12,7 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     public Dictionary<string, Endpoint> Endpoints => new()
     {
         ["GET recovery"] = new(Report),
+        ["GET player-data-missed"] = new(call => new(Misses(call))),
         ["POST recovery-read"] = new(MarkRead, Writes: true),
         ["POST recovery-resume"] = new(Resume, Writes: true),
     };
@@ -43,6 +44,11 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     Reply Report(Call call) => new((string?)accounts.Installation(call)?["Player"] is { } player
         ? new { Loss = documents.Get(Losses, player), Earlier = NameOf(player) == null ? LastJourney(call.Machine) : null }
         : null);
+
+    /// True when a game that stands open has to send its document once more: the world went back to its copy, or another game has the journey,
+    /// which the upload is then told.
+    bool Misses(Call call) => (string?)accounts.Installation(call)?["Player"] is not { } player || documents.Get(Losses, player) != null
+        || documents.Get(Accounts.Latest, player)?.Text("Installation") is { } latest && latest != call.Key;
 
     Reply MarkRead(Call call)
     {

@@ -8,6 +8,8 @@ public class DocumentTests
 {
     static WendlowUserData Document => WendlowUserDataManager.Data;
 
+    static IEnumerable<string> Uploads(Line line) => line.Calls.Where(call => call == "POST player-data");
+
     [Fact]
     public async Task A_change_stands_in_the_database_ten_seconds_later_or_when_the_window_closes()
     {
@@ -45,7 +47,7 @@ public class DocumentTests
 
         App.Tell(focused: false, paused: false);
         anna.Play(60);
-        Assert.Equal(["POST player-data"], line.Calls);
+        Assert.Single(Uploads(line));
     }
 
     [Theory]
@@ -123,7 +125,7 @@ public class DocumentTests
 
         Assert.All(saves, it => Assert.True(it.Result));
         Assert.Equal("Anna", anna.StoredName());
-        Assert.Equal(["POST player-data", "POST player-data"], line.Calls);
+        Assert.Equal(2, Uploads(line).Count());
     }
 
     [Fact]

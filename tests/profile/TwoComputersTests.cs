@@ -30,8 +30,8 @@ public sealed class TwoComputersTests : MenuGame
         }
         else
         {
-            // Nobody touches this game. It finds out because it sends even an unchanged document every five minutes.
-            Player.Wait(340);
+            // Nobody touches this game, but it asks every half minute.
+            Player.Wait(35);
             App.Tell(focused: true, paused: false);
         }
         var run = Game.RunToken;

@@ -69,10 +69,10 @@ public sealed class RecoveryTests : WholeGame
         }
         else
         {
-            App.Tell(focused: false, paused: false);
-            // The game sends even an unchanged document every five minutes.
-            Player.Wait(340);
-            App.Tell(focused: true, paused: false);
+            // Nobody touches the game, and then it is killed.
+            Player.Wait(35);
+            Loop.Restart(() => Task.CompletedTask);
+            Loop.Step();
         }
 
         Begin();

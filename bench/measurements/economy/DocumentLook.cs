@@ -18,7 +18,7 @@ sealed class DocumentLook : Measurement
         var types = WendlowManager.Cities.SelectMany(city => city.ItemConfigs);
         foreach (var type in types.Concat(assets.Cosmetics.Avatars.CosmeticItems).Where(it => it.ItemTransactorType != null))
             economy.AddItem(type.Create(1));
-        var saver = new DocumentSaver(Text, (_, _) => Task.CompletedTask);
+        var saver = new DocumentSaver(Text, (_, _) => Task.CompletedTask, _ => Task.FromResult(false));
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         var times = new double[200];
