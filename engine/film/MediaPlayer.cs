@@ -30,10 +30,10 @@ public enum StereoPacking
 /// Opens a film and keeps its time. A `VideoDisplay` shows it.
 public sealed class MediaPlayer : Node
 {
+    readonly Newest _openings = new();
     bool _open, _ownsFilm, _playing, _started;
     double _playedSeconds;
     Task<MediaError>? _opening;
-    int _openings;
 
     /// What comes of `Open` and the first `Play` is told in later frames. Pausing, going on and closing are told inside their calls.
     public event Action<MediaPlayer, MediaEvent, MediaError>? Events;
@@ -54,7 +54,7 @@ public sealed class MediaPlayer : Node
     {
         Drop();
         _open = true;
-        _opening = Load(path, _openings);
+        _opening = Load(path, _openings.Begin(this));
     }
 
     /// The film stays the caller's, who disposes it.
@@ -126,13 +126,13 @@ public sealed class MediaPlayer : Node
         Tell(MediaEvent.FinishedPlaying);
     }
 
-    async Task<MediaError> Load(MediaPath? path, int opening)
+    async Task<MediaError> Load(MediaPath? path, Func<bool> wanted)
     {
         if (path == null || await path.Read() is not { } bytes)
             return MediaError.LoadFailed;
         if (await Film.FromBytes(bytes) is not { } film)
             return MediaError.DecodeFailed;
-        if (opening != _openings)
+        if (!wanted())
             film.Dispose();
         else
         {
@@ -147,7 +147,7 @@ public sealed class MediaPlayer : Node
         if (_ownsFilm)
             Film?.Dispose();
         Film = null;
-        _openings++;
+        _openings.Begin(this);
         _opening = null;
         _open = false;
         _ownsFilm = false;

@@ -7,10 +7,9 @@ partial class PinGameView
 
     static readonly ITriggerEffect CorrectSFX = new PlayAudioTriggerEffect("Right"), WrongSFX = new PlayAudioTriggerEffect("Wrong");
 
+    // There is one light for all, and an old flash leaves a newer one alone.
+    readonly Newest _lights = new();
     int _activeIndex;
-
-    /// Counts who has had the one light, so that an old flash leaves a newer one alone.
-    int _lightTurn;
 
     public MapMaterial MapMaterial { get; } = new();
     public GlowMaterial GlowMaterial { get; } = new();
@@ -51,8 +50,7 @@ partial class PinGameView
     public void FlashCountry(PinGameCountry country, SKColor color, bool stayInColor) => Run(async token =>
     {
         await Game.NextFrame(token);
-        Light(country.MaskColor, MapMaterial.ActiveMaskVisibility);
-        var turn = _lightTurn;
+        var isNewest = Light(country.MaskColor, MapMaterial.ActiveMaskVisibility);
         if (stayInColor)
             Glow(country, color.GetWithAlpha(GlowAlpha));
         Fade(MapMaterial.ActiveMaskVisibility, 1, FlashSeconds, Show);
@@ -66,7 +64,7 @@ partial class PinGameView
         }
         if (GlowMaterial.MaskColor == country.MaskColor)
             _ = new Tween(this, 1, 0, FlashSeconds, value => GlowMaterial.Lerp = value);
-        if (turn == _lightTurn)
+        if (isNewest())
             MapMaterial.ActiveMask = SKColors.White;
         MapMaterial.CompletedMasks[_activeIndex++] = country.MaskColor;
 
@@ -76,17 +74,17 @@ partial class PinGameView
 
         void Fade(float from, float to, float seconds, Action<float> set) => _ = new Tween(this, from, to, seconds, value =>
         {
-            if (turn == _lightTurn)
+            if (isNewest())
                 set(value);
         });
     });
 
-    void Light(SKColor mask, float visibility)
+    Func<bool> Light(SKColor mask, float visibility)
     {
-        _lightTurn++;
         MapMaterial.ActiveMask = mask;
         MapMaterial.ActiveMaskVisibility = visibility;
         MapMaterial.ActiveColor = MapMaterial.ActiveColor.GetWithAlpha(0);
+        return _lights.Begin(this);
     }
 
     void Glow(PinGameCountry country, SKColor color)

@@ -3,8 +3,8 @@ namespace Vistrel;
 /// Shows a picture that has to be fetched, and holds it as long as it is shown. Answers that come too late are dropped.
 public abstract class LoadedImage : Image
 {
+    readonly Newest _loads = new();
     string? _wanted, _held;
-    int _request;
     bool _toldWhileHidden;
 
     /// "On" while the picture is on its way.
@@ -56,15 +56,15 @@ public abstract class LoadedImage : Image
     /// Waits for the end of the frame: some lists show a reused row before they tell it what to show.
     async Task LoadSoon()
     {
-        var request = _request;
+        var wanted = _loads.Begin(this);
         await Game.NextFrame(Game.RunToken, Phase.EndOfFrame);
-        if (request == _request)
+        if (wanted())
             await Load();
     }
 
     async Task Load()
     {
-        var request = _request;
+        var wanted = _loads.Begin(this);
         _held = string.IsNullOrEmpty(_wanted) ? null : _wanted;
         var load = _held == null ? Task.FromResult<Picture?>(null) : Hold(_held);
         if (!load.IsCompleted)
@@ -73,7 +73,7 @@ public abstract class LoadedImage : Image
             SetLoading(true);
         }
         var picture = await load;
-        if (request != _request)
+        if (!wanted())
             return;
         Present(picture ?? Fallback);
         LoadingStateChanger?.SetStateAnimated(false, this);
@@ -81,7 +81,7 @@ public abstract class LoadedImage : Image
 
     private protected void Leave()
     {
-        _request++;
+        _loads.Begin(this);
         if (_held != null)
             Release(_held);
         _held = null;

@@ -43,14 +43,14 @@ partial class HomeViewTabViewController
         if (!column.Alive)
             return;
         column.Unfold(false);
-        var changes = 0;
-        column.Watcher.OnTransformChildrenChangedAction = () => Relayout(++changes).Forget();
+        var changes = new Newest();
+        column.Watcher.OnTransformChildrenChangedAction = () => Relayout(changes.Begin(column)).Forget();
 
         // A refill changes the children many times over.
-        async Task Relayout(int change)
+        async Task Relayout(Func<bool> isNewest)
         {
             await Game.Seconds(RelayoutDelay, Game.RunToken, Clock.Real);
-            if (change == changes && column.Alive)
+            if (isNewest())
                 column.SetExpanded(column.StateChanger.CurrentState, force: true);
         }
     }
