@@ -63,7 +63,7 @@ public sealed class TimerText : Label
         if (span > TimeSpan.Zero)
         {
             _didOnFinishCallback = false;
-            return Around(span.ToASimplerReadableString(expiredText: Terms.Get("Expired!")));
+            return Around(span.ToASimplerReadableString());
         }
         if (!_didOnFinishCallback)
         {

@@ -6,7 +6,7 @@ partial class CityConfig
     /// Steps of one local that count for the score.
     const int MostSteps = 5;
 
-    const float StepsOfAJob = 10, CheckpointsOfALandmark = 3;
+    const float StepsOfAJob = JobItemView.Steps, CheckpointsOfALandmark = 3;
 
     public int GetCompletedLocalSteps(Economy economy) => HelpCityPersonItemConfigs.Sum(local => Math.Clamp(economy.AmountOf(local), 0, MostSteps));
 

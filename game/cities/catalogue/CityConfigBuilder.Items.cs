@@ -25,7 +25,7 @@ partial class CityConfigBuilder
     public IReadOnlyList<KnowledgeTierGoal>? KnowledgeTierGoals { get; private set; }
 
     /// The first says where a job ends.
-    public IReadOnlyList<int> LevelXPAmount { get; set; } = [10];
+    public IReadOnlyList<int> LevelXPAmount { get; set; } = [JobItemView.Steps];
 
     public IReadOnlyList<CollectablePackMigrationInfo> CollectablePackMigrationInfo { get; set; } = [];
 

@@ -38,7 +38,7 @@ public abstract class OfferwallEntryView : Node2D, IItemView<OfferwallProduct>, 
     {
         var isCash = reward.TypeName == Cash;
         AmountText?.Markup = TypeName == AdFreeTime
-            ? "<size=80%>+</size>" + TimeSpan.FromMinutes(reward.Amount).ToASimplerAndShortReadableString(expiredText: Terms.Get("Expired!"))
+            ? "<size=80%>+</size>" + TimeSpan.FromMinutes(reward.Amount).ToASimplerAndShortReadableString()
             : (isCash ? "" : "x") + reward.Amount.GetPrettyNumber(formatThousands: isCash);
         if (ItemVisualsHandle?.GetVisualConfig(reward) is not { } look)
             return null;
