@@ -123,10 +123,14 @@ partial class BoardGame
             LandmarkItemOnStand.Init(_economy?.GetItem(landmark) ?? landmark.Create(0));
     }
 
-    protected override void LateUpdate()
+    protected override void FitWindow()
     {
         if (_seatedWide != BoardCamera.IsWide)
             SeatFigures();
+    }
+
+    protected override void LateUpdate()
+    {
         if (PlayerItem is not { Shown: true } piece || BoardCamera.Instance is not { } camera)
             return;
         MiddleStand.GiveWayTo(piece.WorldPosition, camera.MainCamera);

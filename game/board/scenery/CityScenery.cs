@@ -10,7 +10,7 @@ public sealed class CityScenery : Node3D
 
     readonly Model _ground = new();
     readonly Node3D _behind = new();
-    readonly Node3D _tallCards = new() { Active = !BoardCamera.IsWide }, _wideCards = new() { Active = BoardCamera.IsWide };
+    readonly Node3D _tallCards = new(), _wideCards = new();
 
     CityScenery(Content.CityLook look)
     {
@@ -70,10 +70,8 @@ public sealed class CityScenery : Node3D
             _behind.Add(new Model { Mesh = part, Texture = texture, Casts = false });
     }
 
-    protected override void LateUpdate()
+    protected override void FitWindow()
     {
-        if (_wideCards.Active == BoardCamera.IsWide)
-            return;
         _tallCards.Active = !BoardCamera.IsWide;
         _wideCards.Active = BoardCamera.IsWide;
     }
