@@ -8,9 +8,9 @@ public sealed class StreakOverTimeTests : StreakPlay
 {
     /// She answers after midnight and flies west, or the clock is wrong for one start.
     [Theory]
-    [InlineData(6, 10)]
-    [InlineData(80, 7)]
-    public void A_day_that_comes_twice_leaves_the_streak_as_it_is(int hoursBack, int meanwhile)
+    [InlineData(6)]
+    [InlineData(80)]
+    public void A_day_that_comes_twice_leaves_the_streak_as_it_is(int hoursBack)
     {
         SitUnlocked();
         DeviceClock.Move(TimeSpan.FromHours(12.5));
@@ -21,7 +21,7 @@ public sealed class StreakOverTimeTests : StreakPlay
 
         DeviceClock.Move(TimeSpan.FromHours(-hoursBack));
         ComeBack();
-        Assert.Equal((meanwhile, false), (Streak.CurrentStreak, Table.DailyQuestion.Shown));
+        Assert.Equal((10, false), (Streak.CurrentStreak, Table.DailyQuestion.Shown));
 
         DeviceClock.Move(TimeSpan.FromHours(hoursBack + 24));
         ComeBack();
@@ -48,6 +48,32 @@ public sealed class StreakOverTimeTests : StreakPlay
         AnswerToday(expectedStreak: 5);
         Assert.Equal(freezes, Owned("StreakFreeze"));
         Assert.DoesNotContain(Gains("Dice"), it => it.StartsWith("Daily"));
+    }
+
+    /// Until today she has answered (a), frozen (f) or missed days. Then the clock is behind for one start, or it was ahead and is put right.
+    [Theory]
+    [InlineData("aa---aaaaaaaaa", 10, "Roll", 9)]
+    [InlineData("aaafaaaaaaaaaa", 11, "Roll", 14)]
+    [InlineData("aaaafa", 2, "A freeze saved your streak.", 6)]
+    public void Days_on_record_that_come_again_cost_neither_streak_nor_freezes(string record, int daysBack, string says, int streak)
+    {
+        SitUnlocked();
+        Wallet.Economy.UpdateItem("StreakFreeze".GetEconomyItem(3)!);
+        foreach (var (i, how) in record.Index().Where(it => it.Item != '-'))
+        {
+            var day = Today.AddDays(i + 1 - record.Length);
+            if (how == 'f')
+                WendlowUserDataManager.AddFreezeStreakDate(day);
+            else
+                WendlowUserDataManager.AddDailyStreakDate(day, day, frozen: false, isRetro: false);
+        }
+        foreach (var (days, then) in new[] { (-daysBack, "Roll"), (daysBack, says), (1, "Roll") })
+        {
+            DeviceClock.Move(TimeSpan.FromDays(days));
+            SaveAndBegin();
+            Player.WaitFor(then);
+        }
+        Assert.Equal((streak, 3), (Streak.CurrentStreak, Owned("StreakFreeze")));
     }
 
     [Fact]

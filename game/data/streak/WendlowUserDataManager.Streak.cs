@@ -85,6 +85,11 @@ partial class WendlowUserDataManager
         return last >= Today.AddDays(-1) ? [.. Enumerable.Range(0, size).Select(back => last.AddDays(-back).GetDateInt())] : [];
     }
 
+    /// She answers once a day. Had the clock been ahead before, there could not be more answers to come than days gone by.
+    public static bool IsClockBehind(WendlowDailyStreakData streak) =>
+        streak.GetCompletedDays().Where(day => day.IsAnswered && !day.IsCompletedRetrospect).Reverse().Index()
+            .FirstOrDefault(it => it.Item.Date <= Today) is (var toCome, { } last) && toCome > (Today - last.Date).Days + 1;
+
     /// The streak is what the days on record say that have come. A wrong clock may have added later ones, or have ended it.
     /// Returns the freezes that it has laid on days which she can still answer.
     public static int RecountStreak(WendlowDailyStreakData streak)
@@ -93,8 +98,10 @@ partial class WendlowUserDataManager
         var freezes = 0;
         while (streak.CompletedDays.Remove(WendlowDailyStreakDate.Code(next.AddDays(freezes), WendlowDailyStreakDate.Frozen)))
             freezes++;
-        var last = streak.GetCompletedDays().Where(day => !day.IsCompletedRetrospect).Select(day => day.DayNumber)
-            .Where(day => day <= next.GetDateInt()).DefaultIfEmpty(streak.LastStreakDate).Max();
+        var days = streak.GetCompletedDays();
+        // A day that went on from one which she has missed after all was answered ahead, and does not hide the gap.
+        var last = days.Where(day => !day.IsCompletedRetrospect && day.DayNumber <= next.GetDateInt()).OrderByDescending(day => day.DayNumber)
+            .FirstOrDefault(day => day.StreakStart || days.Exists(before => before.Date.AddDays(1) == day.Date))?.DayNumber ?? streak.LastStreakDate;
         // One that is really over stays so.
         if (streak.LastStreakDate > 0 || last >= Today.AddDays(-1).GetDateInt())
             streak.LastStreakDate = last;

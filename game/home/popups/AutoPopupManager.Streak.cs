@@ -11,7 +11,7 @@ partial class AutoPopupManager
     /// Settles each break in a streak once: saved by her freezes, offered some, or lost.
     async Task CheckStreakFreezes(FlowStack stack, CancellationToken token)
     {
-        if (WendlowUserDataManager.GetDailyStreak() is not { } streak)
+        if (WendlowUserDataManager.GetDailyStreak() is not { } streak || WendlowUserDataManager.IsClockBehind(streak))
             return;
         var before = streak.CurrentStreak;
         if (WendlowUserDataManager.RecountStreak(streak) is > 0 and var unused)
