@@ -41,17 +41,15 @@ partial class BoardViewController
         BoardGame.CachedDailyQuestion = null;
         var day = new DailyQuestionDay(BoardGame.DailyDate, BoardGame.DailyDateFrozen, BoardGame.IsRetro);
         var extendsStreak = false;
-        await WhileAsking(question, _dailyQuestionImageCache, async _ =>
+        await WhileAsking(question, _dailyQuestionImageCache, _ =>
         {
             QuestionScreen.SetDate(day.Date);
-            if (await Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards, Pay) != null && QuestionScreen.CorrectAnswers == 0)
-                Pay([]);
+            return Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards,
+                rewards => extendsStreak = JudgeDailyQuestion(question, day, rewards));
         });
         if (extendsStreak)
             await CelebrateStreak();
         await RefreshDailyQuestion(TileUnderPiece);
-
-        void Pay(List<IEconomyItem> rewards) => extendsStreak = JudgeDailyQuestion(question, day, rewards);
     }
 
     /// Forgets the whole daily streak. Nothing in play does so.

@@ -127,41 +127,39 @@ partial class BoardViewController
         }
     }
 
-    /// `pay` hears what the answer has earned, nothing for a wrong one.
     async Task PlayQuestion(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, BackgroundImageCache images, CardStack cards,
-        Action<List<IEconomyItem>> pay)
+        Action<List<IEconomyItem>> judge)
     {
         var wrong = false;
         await WhileAsking(question, images, async left =>
         {
             await question.PreloadImage(images);
-            wrong = await Ask(type, question, rewards, cards, Pay) is [];
+            wrong = await Ask(type, question, rewards, cards, Judge) is [];
             left();
-            if (!wrong)
-                return;
-            Pay([]);
-            BreakStreak();
         });
         if (wrong)
             await OfferLifeBuoy();
 
-        void Pay(List<IEconomyItem> earned)
+        void Judge(List<IEconomyItem> earned)
         {
             WendlowUserDataManager.CountCityQuestion();
-            pay(earned);
+            judge(earned);
+            if (earned.Count == 0)
+                BreakStreak();
         }
     }
 
     /// A card of the pile turns into the question. None when the screen has ended without an answer, and an empty list for a wrong one:
     /// so a question that pays nothing still needs a reward, of amount 0.
-    /// The screen may stay for long after a right one, to celebrate her knowledge; `pay` comes at the tap, so that what she has earned is hers meanwhile.
+    /// `judge` gets the same list. It gets that of a right answer at the tap, so that what she has earned is hers
+    /// while the screen stays to celebrate her knowledge.
     async Task<List<IEconomyItem>?> Ask(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, CardStack cards,
-        Action<List<IEconomyItem>>? pay = null)
+        Action<List<IEconomyItem>>? judge = null)
     {
         List<IEconomyItem>? earned = null;
         QuestionScreen.Init(type, question);
         QuestionScreen.InitRewards(rewards);
-        QuestionScreen.Earned = pay;
+        QuestionScreen.Earned = judge;
         QuestionScreen.Subject = type switch
         {
             QuestionType.LandmarkQuestion => LandmarkViewController.NextQuestion,
@@ -176,6 +174,8 @@ partial class BoardViewController
             QuestionScreen.Init(cards, [card], null, null);
             earned = await Stack.Push(QuestionScreen);
         }, pause: type == QuestionType.VSQuestion ? DuelCardPause : 0);
+        if (earned != null && QuestionScreen.CorrectAnswers == 0)
+            judge?.Invoke([]);
         return earned;
     }
 

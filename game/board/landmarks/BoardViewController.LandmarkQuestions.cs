@@ -22,7 +22,7 @@ partial class BoardViewController
         {
             LandmarkViewController.ShowLandmarkInfo(false);
             var question = questions[index % questions.Count];
-            var rewards = await Ask(QuestionType.LandmarkQuestion, question, [Items.Cash.Create(0)], BoardGame.LandmarkCards, _ => Secure());
+            var rewards = await Ask(QuestionType.LandmarkQuestion, question, [Items.Cash.Create(0)], BoardGame.LandmarkCards, Secure);
             LandmarkViewController.ShowLandmarkInfo(true);
             if (rewards is [])
                 await LandmarkViewController.FailedQuestion(Token);
@@ -42,8 +42,10 @@ partial class BoardViewController
         LandmarkViewController.Complete();
 
         // A checkpoint is hers with the answer, and so is the landmark: she may close the game before it is celebrated.
-        void Secure()
+        void Secure(List<IEconomyItem> earned)
         {
+            if (earned.Count == 0)
+                return;
             LandmarkViewController.AddEventCurrencyAmount(1);
             var isCheckpoint = tile.Is(BoardGameTileType.LandmarkCheckpoint);
             if (isCheckpoint || last)

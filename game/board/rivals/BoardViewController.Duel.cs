@@ -30,12 +30,7 @@ partial class BoardViewController
             await WhileAsking(question, _cityQuestionImageCache, async _ =>
             {
                 await FaceOff(BoardGame.TileView(tile ?? TileUnderPiece)!, opponent);
-                var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards, Win);
-                if (earned is [])
-                {
-                    UpdateDeck(question, correct: false);
-                    BreakStreak();
-                }
+                var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards, Judge);
                 await ShowOutcome(earned is [_, ..], opponentCorrect, opponent);
                 BoardCamera.SetYOffset(0, 0.3f);
                 await Zoom(fromCameraZoom, 0.3f);
@@ -48,10 +43,15 @@ partial class BoardViewController
         }
 
         // Her share is hers with the answer; the splash only shows it. Of the question's other rewards she gets none.
-        void Win(List<IEconomyItem> _)
+        void Judge(List<IEconomyItem> earned)
         {
+            UpdateDeck(question, earned.Count > 0);
+            if (earned.Count == 0)
+            {
+                BreakStreak();
+                return;
+            }
             _vsSplashView.PayPlayer(_vsSplashView.ShareOf(split: opponentCorrect), _economy);
-            UpdateDeck(question, correct: true);
             RewardAnswer(question, [], DuelReason);
         }
     }
