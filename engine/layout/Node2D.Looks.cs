@@ -73,8 +73,8 @@ public partial class Node2D
     /// True where `Draw` heeds `Alpha` by itself: what is drawn in one stroke can fade without a layer of its own.
     protected virtual bool FadesItself => false;
 
-    /// Long lists are not kept as a whole: of them only what can be seen is drawn.
-    bool IsLong => _area.Y > 2 * Canvas.LeastHeight || _area.X > 4 * Canvas.Width;
+    /// Long lists are not kept as a whole: of them only what can be seen is drawn. A page is none, however wide the window is.
+    bool IsLong => _area.Y > 2 * Canvas.LeastHeight || _area.X > 4 * Canvas.Width && _area.X > Canvas.WindowWidth + 1;
 
     internal void DrawIn(SKCanvas canvas)
     {
