@@ -49,11 +49,11 @@ public sealed class JourneyData
             return;
         foreach (var city in passed.Union(WendlowUserDataManager.VisitedCities))
             KeepLocalsWaiting(city);
-        var helped = current.HelpCityPersonItemConfigs.ToDictionary(local => local, local => economy.AmountOf(local));
+        var helped = current.HelpCityPersonItemConfigs.Where(local => economy.AmountOf(local) > 0).ToArray();
         var boards = passed.Select(city => SaveDataForCity(city.CityId) ?? new() { BoardId = city.CityId }).ToArray();
         CompletedBoards = [.. boards[..^1], .. CompletedBoards.Except(boards), boards[^1]];
         // A finished city has no entries, but in the newest one only entries count.
-        economy.AddItems([.. helped.Where(it => economy.AmountOf(it.Key) < it.Value).Select(it => it.Key.Create(it.Value))]);
+        economy.AddItems([.. helped.Where(local => economy.AmountOf(local) == 0).Select(local => local.Create(local.MaxAmount))]);
         WendlowUserDataManager.SetDirty().Forget();
     }
 
