@@ -21,12 +21,10 @@ partial class WendlowUserDataManager
     /// The share of her dice that the player may put on one throw.
     public static float MultiplierThreshold => FirebaseManager.GetRemoteConfigFloatValue("MultiplierThreshold", share => share >= 0);
 
-    static bool HasMultipliers => Own.Value.Items?.MultiplierUnlock.TypeName.GetEconomyItem() is { Amount: > 0 };
-
     /// A stored place that the list no longer has becomes the nearest one.
     public static int GetDiceMultiplier()
     {
-        if (!HasMultipliers)
+        if (!HasMultipliers(EconomyManager.Current))
             return 1;
         var multipliers = DiceMultipliers;
         var index = Math.Clamp(DiceMultiplierIndex, 0, Math.Max(0, multipliers.Count - 1));
@@ -39,7 +37,7 @@ partial class WendlowUserDataManager
     public static int GetMaxDiceMultiplierIndex(Economy economy, ScriptableObjectItemConfig diceItemConfig)
     {
         var dice = economy.AmountOf(diceItemConfig);
-        if (!HasMultipliers || dice > Plenty)
+        if (!HasMultipliers(economy) || dice > Plenty)
             return 0;
         var stake = MultiplierThreshold * dice;
         return Math.Max(0, DiceMultipliers.ToList().FindLastIndex(multiplier => multiplier <= stake));
@@ -56,4 +54,6 @@ partial class WendlowUserDataManager
         Economy? economy, ScriptableObjectItemConfig? diceItemConfig, int multiplierIndex, IReadOnlyList<int>? multipliers) =>
         multiplierIndex >= 0 && multiplierIndex < multipliers?.Count
         && (economy?.GetItem(diceItemConfig) is not { } dice || dice.Amount >= multipliers[multiplierIndex]);
+
+    static bool HasMultipliers(Economy? economy) => economy?.AmountOf(Own.Value.Items?.MultiplierUnlock) > 0;
 }
