@@ -17,7 +17,7 @@ public class QuestTransactor<TItem> : IdentifiableUserDataItemTransactor<TItem> 
             _staticItems[condition.GetId()] = condition;
     }
 
-    protected QuestUserDataItemStorageData<TItem> Page => (QuestUserDataItemStorageData<TItem>)Data;
+    protected new QuestUserDataItemStorageData<TItem> Data => (QuestUserDataItemStorageData<TItem>)base.Data;
 
     public override void Init(ISaveData saveData, string pageName) =>
         Init(() => saveData.GetData<QuestUserDataItemStorageData<TItem>>(pageName), page => saveData.SetData(page, pageName));
@@ -33,7 +33,7 @@ public class QuestTransactor<TItem> : IdentifiableUserDataItemTransactor<TItem> 
     public override void Init(Economy economy)
     {
         base.Init(economy);
-        foreach (var (id, record) in Page.CompactItemData)
+        foreach (var (id, record) in Data.CompactItemData)
             if (_staticItems.TryGetValue(id, out var condition) && Expand(record, condition) is { } quest)
                 _staticQuests[id] = quest;
     }
@@ -73,9 +73,9 @@ public class QuestTransactor<TItem> : IdentifiableUserDataItemTransactor<TItem> 
 
     public override void EndTransaction()
     {
-        Page.CompactItemData.Clear();
+        Data.CompactItemData.Clear();
         foreach (var (id, quest) in _staticQuests)
-            Page.CompactItemData[id] = Compact(quest);
+            Data.CompactItemData[id] = Compact(quest);
         base.EndTransaction();
     }
 
@@ -131,12 +131,12 @@ public sealed class QuestTransactor(string saveDataPageName, IEnumerable<IQuestC
     /// A quest whose condition has become static since it was stored keeps its progress.
     protected override void MigrateStaticQuests()
     {
-        foreach (var quest in Page.Items.ToArray())
+        foreach (var quest in Data.Items.ToArray())
             if (StaticKey(quest) is { } key)
             {
                 Log.Info("Migrating quest item since it was found among static" + quest.Condition!.ConditionTypeName);
-                Page.CompactItemData[key] = Compact(quest);
-                Page.Items.Remove(quest);
+                Data.CompactItemData[key] = Compact(quest);
+                Data.Items.Remove(quest);
             }
     }
 }
