@@ -24,16 +24,8 @@ partial class TeamsManager<TTeamData, TUserData>
 
     public async Task<bool> CancelRequestToJoinTeam(string teamId)
     {
-        _leaving = true;
-        try
-        {
-            if (!(await Pull(Teams, teamId, PendingPlayers, Me) ?? Failed("Could not cancel request to join team with id " + teamId)))
-                return false;
-        }
-        finally
-        {
-            _leaving = false;
-        }
+        if (!(await WhileLeaving(() => Pull(Teams, teamId, PendingPlayers, Me)) ?? Failed("Could not cancel request to join team with id " + teamId)))
+            return false;
         Settle(null, null);
         return true;
     }

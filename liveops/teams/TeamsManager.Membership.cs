@@ -9,7 +9,6 @@ partial class TeamsManager<TTeamData, TUserData>
     const int TagLength = 6;
     const string Players = nameof(BaseTeamData.Players), Admins = nameof(BaseTeamData.Admins);
 
-    /// A refresh that finds her gone meanwhile must not take her for kicked.
     bool _leaving;
 
     /// The caller fills in name and settings, this fills in the rest. Our service finds out members and score by itself, whatever is sent.
@@ -61,24 +60,19 @@ partial class TeamsManager<TTeamData, TUserData>
         await RefreshMyTeam();
         if (TeamId is not { Length: > 0 } teamId || MyTeam is not { } team)
             return (Failed(NoTeam), false);
-        bool deleted;
-        _leaving = true;
-        try
+        var result = await WhileLeaving(async () =>
         {
             if (team.Admins?.Exists(it => it != Me) != true && team.Players?.Find(it => it != Me) is { } successor)
                 await PromotePlayer(successor);
-            if (!(await Pull(Teams, teamId, Players, Me) ?? Failed("Could not leave teams with id " + teamId)))
-                return (false, false);
-            deleted = await TidyUpAfterLeaving(team);
-        }
-        finally
-        {
-            _leaving = false;
-        }
+            var left = await Pull(Teams, teamId, Players, Me) ?? Failed("Could not leave teams with id " + teamId);
+            return (Left: left, TeamDeleted: left && await TidyUpAfterLeaving(team));
+        });
+        if (!result.Left)
+            return result;
         LastSeenChatMessageId = null;
         Settle(null, null);
         await LeaveTeamEvents();
-        return (true, deleted);
+        return result;
     }
 
     /// The game of whoever is kicked finds out at its next refresh.
@@ -138,6 +132,20 @@ partial class TeamsManager<TTeamData, TUserData>
             return await HasTeam() ? Failed(HasOne) : null;
         Settle(teamId, team);
         return true;
+    }
+
+    /// A refresh that finds her gone meanwhile must not take her for kicked.
+    async Task<T> WhileLeaving<T>(Func<Task<T>> steps)
+    {
+        _leaving = true;
+        try
+        {
+            return await steps();
+        }
+        finally
+        {
+            _leaving = false;
+        }
     }
 
     /// Says whether the team has gone with her. Somebody may have joined since it was fetched: the service decides.
