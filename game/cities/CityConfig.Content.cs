@@ -59,8 +59,8 @@ partial class CityConfig
     /// Flag, view, jobs, and of each landmark a square and a blurred picture.
     public async Task LoadPassportImages(CreateBlurredSpriteAsset? blur, BackgroundImageCache images, CancellationToken token, bool loadLandmarkImage)
     {
-        var held = BeginLoad(_passportLoads);
-        var jobs = Task.WhenAll(JobImages.Select(address => Hold(held, images, address)));
+        var hold = BeginLoad(_passportLoads, images);
+        var jobs = Task.WhenAll(JobImages.Select(hold));
         foreach (var sight in SightItems)
         {
             if (loadLandmarkImage)
@@ -71,8 +71,8 @@ partial class CityConfig
             sight.VisualsFor(VisualContexts.Icon).OverrideSprite(square);
             sight.VisualsFor(VisualContexts.Background).OverrideSprite(blur.Capture(square));
         }
-        var flag = Hold(held, images, FlagImageURL);
-        var view = Hold(held, images, BackgroundImageReference);
+        var flag = hold(FlagImageURL);
+        var view = hold(BackgroundImageReference);
         await jobs;
         FlagImage = await flag;
         CityRoadmapImage = await view;
@@ -102,29 +102,28 @@ partial class CityConfig
     /// What any place may have: souvenirs, jobs, sounds, and what stands round the board.
     protected async Task LoadSurroundings(BackgroundImageCache images, AudioCache sounds, CancellationToken token)
     {
-        var held = BeginLoad(_contentLoads);
+        var hold = BeginLoad(_contentLoads, images);
         var ambience = Hold(sounds, Ambience);
         IEnumerable<string?> pictures = [.. JobImages, .. (Backdrops ?? []).Select(backdrop => backdrop.ImageUrl), .. ImageOptions.Values];
         await Task.WhenAll(
         [
             .. SouvenirItemConfigs.Select(souvenir => souvenir.Visuals.LoadAssets(images, token)),
-            .. pictures.Select(address => Hold(held, images, address)),
+            .. pictures.Select(hold),
             PreloadAudio(sounds),
         ]);
         AmbienceLoopClip = await ambience;
     }
 
-    static List<string?> BeginLoad(Queue<List<string?>> loads)
+    /// Gives what loads a picture and notes it for the unload that answers.
+    static Func<string?, Task<Picture?>> BeginLoad(Queue<List<string?>> loads, BackgroundImageCache images)
     {
         var held = new List<string?>();
         loads.Enqueue(held);
-        return held;
-    }
-
-    static Task<Picture?> Hold(List<string?> held, BackgroundImageCache images, string? address)
-    {
-        held.Add(address);
-        return images.LoadImage(address);
+        return address =>
+        {
+            held.Add(address);
+            return images.LoadImage(address);
+        };
     }
 
     /// A city holds each sound once. One that did not come is asked for again.
