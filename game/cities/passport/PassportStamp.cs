@@ -26,7 +26,7 @@ static class PassportStamp
 
     /// How far it is to the stamp.
     public static Chip Count(Label? label = null) =>
-        new(label) { Tone = Hues.Night, Height = 50, Anchor = Anchor.Bottom, Offset = new(0, Gaps.M), Active = false };
+        new(label) { Tone = Hues.Night, Height = 52, Anchor = Anchor.Bottom, Offset = new(0, Gaps.M), Active = false };
 
     public static void Lock(Image icon) => icon.Alpha = 0;
 
