@@ -81,6 +81,8 @@ public sealed class QuestProgressionHUDView : View
     protected override void FitWindow()
     {
         _banner.Width = ProgressionContainer.Width = FitsAbove ? BroadStrip : StripWidth;
-        _banner.Offset = ProgressionContainer.Offset = _atDestination ? new(0, -TopAtDestination) : new(FitsAbove ? Aside : 0, -Top);
+        // Upright, several quests begin right below the balances, or they would reach the board.
+        var raised = !Canvas.Wide && ItemViewPool.GetItemViews().Count > 1 ? Gaps.L + Gaps.XS : 0;
+        _banner.Offset = ProgressionContainer.Offset = _atDestination ? new(0, -TopAtDestination) : new(FitsAbove ? Aside : 0, raised - Top);
     }
 }
