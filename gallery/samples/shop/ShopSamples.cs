@@ -32,6 +32,16 @@ static class ShopSamples
         return view;
     }
 
+    public static Node2D NotEnough()
+    {
+        var assets = Open(cash: 1200);
+        var screen = assets.Shop.CannotAffordScreen;
+        screen.Init(assets.Products.MediumDiceProduct.Create(1));
+        var view = new PurchaseFailedView();
+        screen.InitView(view);
+        return view;
+    }
+
     public static Node2D WayToTheShop()
     {
         var items = Open().Items;
