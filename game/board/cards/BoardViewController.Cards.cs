@@ -17,7 +17,7 @@ partial class BoardViewController
                 await Game.Seconds(pause, Token);
             _moveToCamera.Place = place;
             _moveToCamera.MoveToCamera(card, CardFlight).Forget();
-            BoardGame.Dice1.HideNumber();
+            TakeSignsDown();
             BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, darken);
             await show(card);
         }
@@ -28,5 +28,12 @@ partial class BoardViewController
             BoardCamera.SetPopupVolumeProfileWeight(0, Dimming, delay: 0, darken);
             cards.AnimateInCardStack(1);
         }
+    }
+
+    /// They would lie over a card that flies to the player.
+    void TakeSignsDown()
+    {
+        BoardGame.Dice1.HideNumber();
+        BoardGame.PlayerItem?.ShowTile(null);
     }
 }

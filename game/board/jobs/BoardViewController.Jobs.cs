@@ -62,6 +62,7 @@ partial class BoardViewController
             await Game.Seconds(BeforeJobCards, Token);
             _moveToCamera.Place = () => QuestionView.CardPlace;
             _moveToCamera.MoveToCamera(cards, CardFlight, JobCardGap, JobSplashAnimationClip).Forget();
+            TakeSignsDown();
             BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, showDarkening: true);
             BoardCamera.FocalLengthOverride = JobFocalLength;
             QuestionScreen.Init(pile, cards, _moveToCamera, BoardCamera);
