@@ -16,12 +16,9 @@ static class OfferSamples
 
     public static Node2D Team() => Sell(it => it.Offers.TeamOffer, it => new TeamOfferShopView(it.Items.CellVisuals));
 
-    public static Node2D TeamWithALongName()
-    {
-        var view = (OfferShopView)Team();
-        view.TitleText.SetText("For WOMBATWOMBATWOMBATWO");
-        return view;
-    }
+    public static Node2D TeamWithAName() => TeamNamed("Atlas Hoppers");
+
+    public static Node2D TeamWithALongName() => TeamNamed("WOMBATWOMBATWOMBATWO");
 
     public static Node2D OneProduct()
     {
@@ -85,6 +82,13 @@ static class OfferSamples
             (button as CityOfferButtonItemView)?.Init(WendlowUserDataManager.GetCurrentCityConfig()!);
         }
         return buttons;
+    }
+
+    static OfferShopView TeamNamed(string name)
+    {
+        var view = (OfferShopView)Team();
+        view.TitleText.SetText(Terms.Get("Offer/TeamTitle").Replace("[TEAM_NAME]", name));
+        return view;
     }
 
     static OfferShopView Sell(Func<Assets, OfferFeatureContent> pick, Func<Assets, OfferShopView> make, int count = 0)

@@ -7,7 +7,10 @@ public class OfferShopView : PopupShopView
 
     readonly Chip _time;
     readonly Node2D _rows;
-    readonly Row _headline = new(Gaps.M) { Justify = Align.Center, Padding = new(Gaps.M, 0) };
+
+    /// Beside the tree and the cloud.
+    readonly Row _headline = new(Gaps.M) { Justify = Align.Center, Padding = new(104, 0, Gaps.M, 0) };
+
     readonly Column _poster = new(Gaps.L) { Justify = Align.Center, Align = Align.Center };
     readonly bool _broad;
 
