@@ -13,19 +13,23 @@ public sealed class TicketCard : Button
     {
         var ticket = new Image(Icons.Ticket) { DieCut = true, Solid = false, Size = new(110) };
         var progress = new Column { Grow = 1, Children = [new Row(Gaps.S) { Children = [_title, _count] }, Slider] };
+        Slider.Add(Highlight);
         Slider.Add(FillParticles);
         Slider.Updated += _ => ShowCount();
         Children =
         [
             new Card { Padding = new(Gaps.M, Gaps.XS, Corner, Gaps.S + 8), Children = [new Row(Gaps.M) { Children = [progress, ticket] }] },
-            Highlight,
         ];
     }
 
     public string Title { get => _title.Text; set => _title.Text = value; }
     public ProgressSlider Slider { get; } = new() { Height = 42 };
     public Particles FillParticles { get; } = new(Bursts.Sparkles with { Rate = 24 }) { Anchor = Anchor.Left, Radius = 24, Active = false };
-    public Node2D Highlight { get; } = new GoldenFrame { Active = false };
+
+    /// Round the bar alone: the lesson that shows it frames the card.
+    public Node2D Highlight { get; } =
+        new Sketch((canvas, area) => canvas.Rim(SKRect.Inflate(area, 4, 4), area.Height / 2 + 4, Hues.Gold, 8)) { Active = false };
+
 
     public void SetProgress(int done, int total)
     {
