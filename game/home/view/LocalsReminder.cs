@@ -3,10 +3,10 @@ namespace Wendlow;
 /// Stands over the locals' tab, for a player who rolls on although somebody could be helped.
 public sealed class LocalsReminder : Node2D
 {
-    const float Wide = 290, High = 100;
+    const float Wide = 250, High = 100;
 
-    /// To the left, clear of the time until the next dice.
-    const float Aside = -165;
+    /// To the left, clear of the button that rolls and of the time until the next dice.
+    const float Aside = -190;
 
     readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill };
 
@@ -23,8 +23,8 @@ public sealed class LocalsReminder : Node2D
     /// In a wide window the time of the pass hangs over the tab, and the bubble speaks from beside it.
     protected override void FitWindow()
     {
-        Offset = new(Canvas.Wide ? Aside - 160 : Aside, 16);
-        _bubble.Tip = new(Canvas.Wide ? Wide + 70 : Wide - 40, High + Gaps.M);
+        Offset = new(Canvas.Wide ? Aside - 115 : Aside, 16);
+        _bubble.Tip = new(Canvas.Wide ? Wide + 70 : Wide, High + Gaps.M);
     }
 
     protected override void Appeared()
