@@ -75,7 +75,7 @@ public sealed class PassScreenTests : WholeGame
         Player.WaitFor("Yours");
         Player.Wait(1);
         Player.Tap(Scene.First<PassOfferView>()!.GoldToDiamondItemView.PurchaseButton!);
-        Player.WaitFor("Every reward of this season is open to you.");
+        Player.WaitFor("The whole pass is yours this season.");
         Assert.False(Player.Sees("Upgrade to diamond"));
     }
 
@@ -215,7 +215,7 @@ public sealed class PassScreenTests : WholeGame
         var unlock = Cell(0, 1).SelectButton;
         unlock.Press();
         Cell(1, 1).SelectButton.Press();
-        Player.WaitFor("Every reward of this season is open to you.");
+        Player.WaitFor("The whole pass is yours this season.");
         Player.Tap(Cell(0, 1).ClaimButton);
         Cell(0, 1).ClaimButton.Press();
         Player.Strike(Key.Escape);
