@@ -112,7 +112,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
     /// A slow service keeps nobody here: after a moment the page goes on, and is filled when the answer has come.
     async Task Open(ActiveTeamTabs tab, CancellationToken token)
     {
-        const float Patience = 1;
+        const float Patience = 0.3f;
 
         View.TabBarStateChanger.SetState(tab);
         _currentViewController = tab switch
