@@ -8,10 +8,12 @@ public static class QuestTemplates
     const float IconSize = 96, Calm = 0.5f;
 
     /// The task and its bar. With `rewardVisuals` the row shows the reward, too.
-    public static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals = null) => Row(rewardVisuals, Hues.Sand, 176, withIcon: true, rewardScale: 1);
+    public static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals = null) =>
+        Row(rewardVisuals, Hues.Sand, new(176, lowHeight: 204), withIcon: true, rewardScale: 1);
 
-    /// A row that is mostly about its reward.
-    public static RewardedQuestItemView Goal(ItemVisualsHandle rewardVisuals) => Row(rewardVisuals, Hues.Info.Pale(0.78f), 236, withIcon: false, 1.5f);
+    /// A row that is mostly about its reward. Beside three others it is as high as all of them.
+    public static RewardedQuestItemView Goal(ItemVisualsHandle rewardVisuals) =>
+        Row(rewardVisuals, Hues.Info.Pale(0.78f), new(236, lowHeight: 644), withIcon: false, 1.5f);
 
     /// The numbers on a bar.
     public static Label Count() => new() { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center };
@@ -23,7 +25,7 @@ public static class QuestTemplates
         return new() { VisualsHandle = visuals, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
     }
 
-    static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals, SKColor tone, float height, bool withIcon, float rewardScale)
+    static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals, SKColor tone, Pane place, bool withIcon, float rewardScale)
     {
         var icon = new Image { Size = new(IconSize), DieCut = true, Solid = false, Active = withIcon };
         var description = new Label { Style = Fonts.Body with { Weight = 700 }, Wrap = true, MaxLines = 2 };
@@ -35,10 +37,11 @@ public static class QuestTemplates
         var done = new CheckMark { Anchor = Anchor.Center };
         var end = new Node2D { Size = new(ButtonWidth, Sizes.SmallButton), Children = [claim, done] };
         var line = new Row(Gaps.S) { Align = Align.Center, Justify = Align.Center, Children = [icon, task, rewards, end] };
-        var ground = withIcon ? new Hollow { Height = height } : new GoalGround(height, line, task);
+        var ground = withIcon ? new Hollow() : new GoalGround(line, task);
         ground.Padding = new(Gaps.M, 0);
         ground.Justify = Align.Center;
         ground.Add(line);
+        place.Add(ground);
         return new()
         {
             QuestIconImage = icon,
@@ -55,16 +58,15 @@ public static class QuestTemplates
                 new SetCanvasGroupAlphaStateSwitcher(rewards, 1, Calm, 1, Calm),
                 new SetCanvasGroupAlphaStateSwitcher(claim, 1, 0, 1, 0),
                 new SetScaleStateSwitcher(done, Vector2.Zero, Vector2.Zero, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutBack }),
-            Children = [ground],
+            Children = [place],
         };
     }
 
     /// Beside the other quests the task stands over its reward.
-    sealed class GoalGround(float height, Row line, Node2D task) : Hollow(Gaps.M)
+    sealed class GoalGround(Row line, Node2D task) : Hollow(Gaps.M)
     {
         protected override void FitWindow()
         {
-            Height = Canvas.Wide ? 560 : height;
             task.Grow = Canvas.Wide ? 0 : 1;
             task.MoveTo(Canvas.Wide ? this : line);
             task.MoveToIndex(Canvas.Wide ? 0 : 1);
