@@ -38,8 +38,6 @@ sealed class TirelessPlayer : WholeGame
     public void Play()
     {
         LetPass(_ahead);
-        // If she left her team in the last moment, the service knows it and the document does not.
-        ExpectChanges("TeamId", "TeamCooldowns", "ActiveEvents.teamEventsUserData");
         Begin();
         Loop.StepUntil(() => _diary != null, what: "the document");
         if (!_diary!.HasSetOut)
@@ -85,9 +83,13 @@ sealed class TirelessPlayer : WholeGame
     /// Runs in every frame: tells of errors, and how long she has played.
     void Watch()
     {
-        foreach (var error in Errors)
-            Tell("fault", $"{error} after {string.Join(", ", _taps)}");
+        // If she left her team in the last moment, the service knows it and the document does not.
+        if ((string?)Changes.Find(it => it.Name == "TeamId")?.Before is { } team)
+            Guard.Call(() => AssertOutOf(team));
+        foreach (var fault in Errors.Concat<object>(Changes))
+            Tell("fault", $"{fault} after {string.Join(", ", _taps)}");
         Errors.Clear();
+        Changes.Clear();
         if (!WendlowUserDataManager.HasData || EconomyManager.Current == null)
             _diary = null;
         else if (_diary == null)

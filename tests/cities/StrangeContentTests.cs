@@ -52,10 +52,11 @@ public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite), More
         ExpectError("Resetting user to last available city");
         BeginAtHome();
         WendlowManager.UserDataManager.SetData(stored, "progression");
-        ExpectChanges("Currencies.progression");
         SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Equal(taken, WendlowManager.Progression.PathAsString());
+        if (taken != stored)
+            AssertChanged("Currencies.progression", stored, taken);
 
         WendlowManager.Progression.Move(2 - int.Parse(taken));
         Assert.Equal("2", WendlowManager.UserDataManager.GetData<string>("progression"));

@@ -121,9 +121,10 @@ public sealed class PlayedEventTests : WholeGame
         Assert.Equal(["anna"], Answer(city.GetAdditionalEventData<CityEventAdditionalData>)!.KickedPlayers!);
 
         LetPass(TimeSpan.FromDays(61));
-        ExpectChanges("ActiveEvents.pvpEventsUserData");
+        var old = EventsManager.EventsUserData!.PvpEventsUserData;
         SaveAndBegin();
         Player.WaitFor("Roll");
+        AssertChanged("ActiveEvents.pvpEventsUserData", old, null);
         Assert.Empty(EventsManager.EventsUserData!);
     }
 

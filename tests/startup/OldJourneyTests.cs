@@ -1,4 +1,6 @@
 using System.Text.Json.Nodes;
+using Newtonsoft.Json.Linq;
+using Tallymar;
 using Wendlow;
 
 namespace Tests.Startup;
@@ -10,21 +12,33 @@ public sealed class OldJourneyTests : WholeGame
     public void A_journey_of_an_earlier_version_goes_on_with_all_that_the_player_had()
     {
         ChangeDocument(_ => { });
-        using (var documents = new Wendlow.Server.Documents(Database))
-        {
-            var played = JsonNode.Parse(typeof(OldJourneyTests).Assembly.GetManifestResourceStream("played-journey.json")!)!.AsObject();
-            played["_id"] = WendlowUserDataManager.PlayerID;
-            documents.Put("player", WendlowUserDataManager.PlayerID, played);
-        }
+        Begin();
+        Loop.StepUntil(() => TopScreen is HomeViewController);
+        var newcomer = SameJourney.Document();
+        // None of her saves may come after the old document.
+        Loop.StepUntil(() => !Loop.WorksOutside);
 
-        // Much has come since, but nothing of hers goes.
-        ExpectChanges("CityKnowledgeLevelsClaimed.cityKnowledge_1", "from nothing");
+        var played = JsonNode.Parse(typeof(OldJourneyTests).Assembly.GetManifestResourceStream("played-journey.json")!)!.AsObject();
+        played["_id"] = WendlowUserDataManager.PlayerID;
+        using (var documents = new Wendlow.Server.Documents(Database))
+            documents.Put("player", WendlowUserDataManager.PlayerID, played);
         Begin();
         Player.WaitFor("Roll");
 
+        // What has come since she gets as a newcomer does, and what she did before is counted.
+        foreach (var (name, had, first) in SameJourney.Differences(JObject.Parse(played.ToJsonString()), newcomer))
+            if (had == null && (name is "Currencies.progression" or "Currencies.QuestSystem" || name.StartsWith("CityKnowledgeLevelsClaimed.")
+                || name.GetItemFactory() != null))
+                AssertChanged(name, null, first);
+        AssertChanged("CityKnowledgeLevelsClaimed.cityKnowledge_1", new[] { true }, new[] { true, false, false });
+        AssertChanged("CityQuestionsTracker", null, "CityQuestionsTracker".GetEconomyItem(3));
+        AssertChanged("MediumQuestionsTracker", null, "MediumQuestionsTracker".GetEconomyItem(1));
+        AssertChanged("HelpLocalsTracker", null, "HelpLocalsTracker".GetEconomyItem(17));
+        AssertChanged("CitiesTravelledToTracker", null, "CitiesTravelledToTracker".GetEconomyItem(1));
+
         Assert.Equal("Rome", WendlowUserDataManager.GetCurrentCityConfig().CityName);
         Assert.True(WendlowManager.Cities[0].LocalsCompleted());
-        var had = new Dictionary<string, int>
+        var kept = new Dictionary<string, int>
         {
             ["Cash"] = 458,
             ["Dice"] = 77,
@@ -37,6 +51,6 @@ public sealed class OldJourneyTests : WholeGame
             ["souvenirs_1_1401"] = 1,
             ["collectible_2501"] = 1,
         };
-        Assert.Equal(had, had.Keys.ToDictionary(type => type, Owned));
+        Assert.Equal(kept, kept.Keys.ToDictionary(type => type, Owned));
     }
 }

@@ -58,14 +58,21 @@ public sealed class RegistryTests : WholeGame
         economy.AddItem("MediumQuestionsTracker".GetEconomyItem(20));
         economy.AddItem("GoldPass".GetEconomyItem(1));
         WendlowUserDataManager.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.ToUnixTimestamp() - 60;
+        var points = economy.GetItem(HomeScreen.Items.Experience)!;
+        var counted = points.Copy();
+        counted.Amount = 55;
+        WendlowUserDataManager.Data.PlayerScoreTimestamp = 0;
 
-        ExpectChanges(job.TypeName, knowledge.TypeName, "HelpLocalsTracker", "Experience", "PlayerScore", "PlayerScoreTimestamp", "WeeklyScore",
-            "MonthlyScore", "GoldPass", "PurchasedPassExpiresAt");
         SaveAndBegin();
         Loop.StepUntil(() => Scene.First<HomeView>() != null);
 
-        Assert.Equal((10, knowledge.TierGoals[1]), (Owned(job.TypeName), Owned(knowledge.TypeName)));
-        Assert.Equal((2, 20, 0), (Owned("HelpLocalsTracker"), Owned("MediumQuestionsTracker"), Owned("CitiesTravelledToTracker")));
+        AssertChanged(job.TypeName, job.Create(6), job.Create(10));
+        AssertChanged(knowledge.TypeName, knowledge.Create(5), knowledge.Create(knowledge.TierGoals[1]));
+        AssertChanged("Experience", points, counted);
+        foreach (var score in new[] { "PlayerScore", "WeeklyScore", "MonthlyScore" })
+            AssertChanged(score, 10, 55);
+        AssertChanged("PlayerScoreTimestamp", 0, WendlowUserDataManager.Data.PlayerScoreTimestamp);
+        AssertChanged("HelpLocalsTracker", null, "HelpLocalsTracker".GetEconomyItem(2));
         Assert.Equal((0, 0), (Owned("GoldPass"), WendlowUserDataManager.PurchasedPassExpiresAt));
     }
 }

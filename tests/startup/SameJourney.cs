@@ -6,9 +6,8 @@ using Wendlow;
 namespace Tests.Startup;
 
 /// Closing the game and starting it again changes nothing that is hers, but for what was due meanwhile. All else that the start has changed by the time
-/// the home screen comes is an error, unless it has `expected` words in it. The document is compared with what was `saved`, or else with what the start
-/// has found.
-sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
+/// the home screen comes goes to `changes`. The document is compared with what was `saved`, or else with what the start has found.
+sealed class SameJourney(JObject? saved, List<Change> changes) : IFlowStackListener
 {
     JObject? _before = saved;
 
@@ -27,9 +26,7 @@ sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
         // Who has no balances yet sets out for the first time.
         if (_before!.SelectToken("Currencies.currencies") == null)
             return;
-        foreach (var (name, change) in Differences(_before, Document()))
-            if (!WasDue(name) && !expected.Any(words => $" {name} {change} ".Contains($" {words} ")))
-                Log.Error($"The start has changed {name} {change}.");
+        changes.AddRange(Differences(_before, Document()).Where(it => !WasDue(it.Name)));
     }
 
     public void OnClose(FlowStack stack, IBaseViewController screen) { }
@@ -52,6 +49,8 @@ sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
             "FirebaseTokens" or "DiscordAccessToken" or "DiscordRefreshToken" => true,
             "WeeklyPeriod" or "WeeklyScore" => Was("WeeklyPeriod") != $"{now.GetWeekPeriodInt()}",
             "MonthlyPeriod" or "MonthlyScore" => Was("MonthlyPeriod") != $"{now.GetMonthPeriodInt()}",
+            // Until her first landing each start deals a newcomer's dice anew.
+            "Dice" when Was("WasFirstStart") == "True" => true,
             // One of them counts the dice that grow.
             "DailyQuests" => IsOver("DailyResetDate") || WasDue("Dice"),
             "PurchasedPassExpiresAt" or "GoldPass" or "DiamondPass" or "GoldToDiamondPass" => IsOver("PurchasedPassExpiresAt"),
@@ -65,22 +64,27 @@ sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
         bool IsOver(string member) => long.Parse(Was(member)!) is > 0 and var end && end <= now.ToUnixTimestamp();
     }
 
-    static IEnumerable<(string Name, string Change)> Differences(JToken? before, JToken? after) => (before, after) switch
+    public static IEnumerable<Change> Differences(JToken? before, JToken? after) => (before, after) switch
     {
         _ when JToken.DeepEquals(before, after) => [],
         (JObject old, JObject now) when !old.ContainsKey("_typeName") => Names(old).Union(Names(now)).SelectMany(name => Differences(old[name], now[name])),
         (JArray old, JArray now) when ByType(old) is { } owned => Differences(owned, ByType(now)),
-        _ => [(NameOf((after ?? before)!), $"from {Text(before)} to {Text(after)}")],
+        _ => [new(NameOf((after ?? before)!), before, after)],
     };
 
     static IEnumerable<string> Names(JObject parent) => parent.Properties().Select(property => property.Name);
 
     static string NameOf(JToken changed) => (string?)changed.SelectToken("_typeName") ?? changed.Path;
 
-    static string Text(JToken? token) => token is null or { Type: JTokenType.Null } ? "nothing" : token.ToString(Formatting.None);
-
     /// The order of balances says nothing, and what she has none of may be missing.
     static JObject? ByType(JArray balances) => balances.All(it => it is JObject balance && balance.ContainsKey("_typeName"))
         ? new(balances.Where(it => (int?)it["_amount"] != 0).Select(it => new JProperty($"{it["_typeName"]}{it["id"]}", it)))
         : null;
+}
+
+sealed record Change(string Name, JToken? Before, JToken? After)
+{
+    public override string ToString() => $"{Name} from {Text(Before)} to {Text(After)}";
+
+    static string Text(JToken? token) => token is null or { Type: JTokenType.Null } ? "nothing" : token.ToString(Formatting.None);
 }

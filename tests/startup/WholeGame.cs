@@ -11,7 +11,7 @@ namespace Tests.Startup;
 
 /// For tests that play the game from its start, with a world of its own and without a window.
 /// An error in the log fails the test, unless the test expects it.
-public abstract class WholeGame : IDisposable
+public abstract partial class WholeGame : IDisposable
 {
     /// A Wednesday at noon: no day, week or season ends by itself while a test plays. `WENDLOW_TIME=2027-01-03T23:55Z` plays at another time.
     static readonly DateTimeOffset Start =
@@ -28,8 +28,7 @@ public abstract class WholeGame : IDisposable
     readonly SynchronizationContext? _loopContext;
     readonly TimeSpan _ahead;
 
-    // For the next start: what it may change, and the document that it should find.
-    string[] _changes = [];
+    // The document that the next start should find.
     JObject? _saved;
 
     FlowMain? _game;
@@ -96,11 +95,12 @@ public abstract class WholeGame : IDisposable
 
     public void Dispose()
     {
-        var trouble = Errors.Count > 0 ? Situation() : null;
+        var trouble = Errors.Count > 0 ? $"The game has logged errors. {Situation()}"
+            : Changes.Count > 0 ? $"A start has changed {string.Join(", ", Changes)}." : null;
         Loop.Dispose();
         Task.Run(async () => await (await _world).DisposeAsync()).Wait();
         if (trouble != null)
-            Assert.Fail($"The game has logged errors. {trouble}");
+            Assert.Fail(trouble);
     }
 
     /// Until the next start no level is celebrated or paid, for tests that gain many points at once and look at something else.
@@ -136,9 +136,6 @@ public abstract class WholeGame : IDisposable
 
     /// Errors with these words in them belong to the test.
     private protected void ExpectError(string words) => _expected.Add(words);
-
-    /// What the next start changes because somebody else has, or the test has stored something odd. All else stays as it was.
-    private protected void ExpectChanges(params string[] names) => _changes = names;
 
     /// Starts the game as the player does; the first time she is a newcomer.
     /// A game that was open is cut off, as by a crash: what it had not saved is lost.
@@ -263,8 +260,8 @@ public abstract class WholeGame : IDisposable
         if (!MeetsConsent)
             PrivacyChoice.Make(Purposes.All);
         var game = _game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = _ahead + ahead));
-        new SameJourney(_changes, _saved).Watch(game.FlowStackHandle).Forget();
-        (_changes, _saved) = ([], null);
+        new SameJourney(_saved, Changes).Watch(game.FlowStackHandle).Forget();
+        _saved = null;
         SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
         if (!IsAsked)
             SpareHerQuestions((HomeViewController)game.StartViewController!).Forget();

@@ -140,9 +140,8 @@ public sealed class TeamChatTests : TeamPage
         Player.WaitFor("Ben was removed by Ada.");
         Settle();
         Assert.Contains("🔴 Ben was removed: Hats", Do(() => Teams.GetTeam(id))!.TeamLogEntries.Select(it => it.GetMessage()));
-        ExpectChanges("TeamId", "TeamCooldowns");
         Play("Ben");
-        Assert.Null(Teams.MyTeam);
+        AssertOutOf(id);
     }
 
     [Theory]

@@ -59,7 +59,7 @@ public sealed class TeamLifeTests : TeamPage
     [Fact]
     public void He_finds_a_closed_team_is_let_in_and_removed_again()
     {
-        AdaFounds(open: false);
+        var id = AdaFounds(open: false);
         Play("Ben");
         OpenPage();
         Tap("Search");
@@ -92,8 +92,8 @@ public sealed class TeamLifeTests : TeamPage
         Settle();
         Assert.Contains(Do(() => Teams.GetTeam(Teams.TeamId!))!.TeamLogEntries, entry => entry.Payload is KickPayload { Reason: "Too quiet" });
 
-        ExpectChanges("TeamId", "TeamCooldowns");
         Play("Ben");
+        AssertOutOf(id);
         OpenPage();
         Player.WaitFor("Suggested");
     }

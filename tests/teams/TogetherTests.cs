@@ -65,10 +65,8 @@ public sealed class TogetherTests : TwoGames
         Assert.Equal(
             ["Ben Kicked Ada", "Ben JoinRequestAccepted Ada", "Ben JoinRequestDeclined Ada"],
             Do(() => Teams.GetChat(0, 100))!.Select(it => $"{it.Player!.Name} {it.TypeName} {it.Message}"));
-        ExpectChanges("TeamId", "TeamCooldowns");
         Play("Ben");
-        Assert.Null(Teams.TeamId);
-        Assert.True(WendlowUserDataManager.IsTeamOnCooldown(id));
+        AssertOutOf(id);
     }
 
     [Fact]

@@ -14,10 +14,9 @@ public sealed class TravelTests : OnTheMap
     {
         Begin();
         Player.WaitFor("One world.");
-        // The second start gives a newcomer's dice anew, and a quest of the day may count them.
-        ExpectChanges("Dice", "DailyQuests");
         SaveAndBegin();
         Player.WaitFor("One world.");
+        Assert.Equal((100, 60), (Owned("Cash"), Owned("Dice")));
         Player.WaitFor("Countless questions.");
         Player.WaitFor("Welcome to");
         Player.WaitFor("Roll");

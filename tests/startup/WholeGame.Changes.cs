@@ -1,0 +1,36 @@
+using Newtonsoft.Json.Linq;
+using Wendlow;
+
+namespace Tests.Startup;
+
+/// Each start is compared with the journey before it. Whatever was not due fails the test, unless that says afterwards exactly what has changed.
+partial class WholeGame
+{
+    private protected List<Change> Changes { get; } = [];
+
+    /// Somebody else had a hand in it, or the test has stored something odd.
+    private protected void AssertChanged(string name, object? before, object? after)
+    {
+        var change = Changes.Find(it => it.Name == name);
+        Assert.Equal($"{new Change(name, Json(before), Json(after))}", $"{change}");
+        Changes.Remove(change!);
+
+        static JToken? Json(object? value) => value == null ? null : JToken.FromObject(value);
+    }
+
+    /// Her team goes on without her, and so do its events. For a week she may not return.
+    private protected void AssertOutOf(string team)
+    {
+        using var documents = new Wendlow.Server.Documents(Database);
+        Assert.False(new Wendlow.Server.Teams(documents).Get(team)!.Lists(OlvixApi.PlayerID));
+        AssertChanged("TeamId", team, null);
+        var cooldowns = WendlowUserDataManager.GetTeamCooldowns();
+        Assert.Equal(7, Math.Round((cooldowns[team].ToUtcDateTime() - OlvixApi.AssumedBackendTime).TotalDays, 2));
+        if (cooldowns.Count == 1)
+            AssertChanged("TeamCooldowns", null, cooldowns);
+        else
+            AssertChanged($"TeamCooldowns.{team}", null, cooldowns[team]);
+        if (Changes.Find(it => it.Name == "ActiveEvents.teamEventsUserData") is { } events)
+            AssertChanged(events.Name, events.Before, null);
+    }
+}
