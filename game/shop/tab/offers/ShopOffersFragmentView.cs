@@ -6,6 +6,7 @@ public sealed class ShopOffersFragmentView : View
     public ShopOffersFragmentView()
     {
         ScrollRect = Add(ShopTabView.Scrolling(ShopBundlesGroup, FreeRows));
+        ((Grid)ScrollRect.Content!).Stretches = true;
         var carousels = new Column(Gaps.M)
         {
             MaxWidth = ShopTabView.MostOfPage,
@@ -18,8 +19,8 @@ public sealed class ShopOffersFragmentView : View
     public ScrollView ScrollRect { get; }
     public ShopGroupItemView ShopBundlesGroup { get; } = new();
 
-    /// The next gift, and a film.
-    public Column FreeRows { get; } = new(Gaps.M);
+    /// The next gift, and a film. Beside the higher bundles they stand in the middle.
+    public Column FreeRows { get; } = new(Gaps.M) { Justify = Align.Center };
 
     public ShopGroupItemView ShopOffersGroup { get; } = new();
     public ShopGroupItemView ShopPassesGroup { get; } = new();
