@@ -26,7 +26,8 @@ sealed class SameJourney(JObject? saved, List<Change> changes) : IFlowStackListe
         // Who has no balances yet sets out for the first time.
         if (_before!.SelectToken("Currencies.currencies") == null)
             return;
-        changes.AddRange(Differences(_before, Document()).Where(it => !WasDue(it.Name)));
+        var differences = Differences(_before, Document()).ToList();
+        changes.AddRange(differences.Where(it => !WasDue(it, differences)));
     }
 
     public void OnClose(FlowStack stack, IBaseViewController screen) { }
@@ -38,30 +39,38 @@ sealed class SameJourney(JObject? saved, List<Change> changes) : IFlowStackListe
         return JObject.Parse(JsonConvert.SerializeObject(WendlowUserDataManager.Data));
     }
 
-    /// What grows back has grown, and a day, week, month or season is over. Language and keys are those of the machine.
-    bool WasDue(string name)
+    /// What grows back has grown by what the time brings, and a day, week, month or season is over. Language and keys are those of the machine.
+    bool WasDue(Change it, List<Change> differences)
     {
         var now = OlvixApi.AssumedBackendTime;
-        return name switch
+        return it.Name switch
         {
-            "CurrentLanguage" => Was(name) != Terms.ActiveLanguage,
+            "CurrentLanguage" => Is(Terms.ActiveLanguage),
             // Each start registers the machine for messages, and renews a sign-in.
             "FirebaseTokens" or "DiscordAccessToken" or "DiscordRefreshToken" => true,
-            "WeeklyPeriod" or "WeeklyScore" => Was("WeeklyPeriod") != $"{now.GetWeekPeriodInt()}",
-            "MonthlyPeriod" or "MonthlyScore" => Was("MonthlyPeriod") != $"{now.GetMonthPeriodInt()}",
-            // Until her first landing each start deals a newcomer's dice anew.
-            "Dice" when Was("WasFirstStart") == "True" => true,
-            // One of them counts the dice that grow.
-            "DailyQuests" => IsOver("DailyResetDate") || WasDue("Dice"),
+            "WeeklyPeriod" => Is(now.GetWeekPeriodInt()),
+            "WeeklyScore" => Is(0) && Was("WeeklyPeriod") != $"{now.GetWeekPeriodInt()}",
+            "MonthlyPeriod" => Is(now.GetMonthPeriodInt()),
+            "MonthlyScore" => Is(0) && Was("MonthlyPeriod") != $"{now.GetMonthPeriodInt()}",
+            // Until her first landing each start deals a newcomer's dice anew, and one of the quests counts them.
+            "Dice" or "DailyQuests" when Was("WasFirstStart") == "True" => true,
+            "DailyQuests" => IsOver("DailyResetDate") || differences.Exists(other => other.Name == "Dice"),
             "PurchasedPassExpiresAt" or "GoldPass" or "DiamondPass" or "GoldToDiamondPass" => IsOver("PurchasedPassExpiresAt"),
-            _ => name.GetItemFactory() is IRechargingItemConfig growing
-                && _before!.Descendants().FirstOrDefault(it => it is JObject && (string?)it["_typeName"] == name)?.ToObject<RechargingItem>() is { } balance
-                && growing.NeedsRefresh(balance, Wallet.Economy.Now.Ticks),
+            _ => it is { Before: JObject old, After: JObject grown } && it.Name.GetItemFactory() is IRechargingItemConfig growing
+                && HasGrown(growing, old.ToObject<RechargingItem>()!, grown.ToObject<RechargingItem>()!),
         };
 
         string? Was(string member) => (string?)_before![member];
 
+        bool Is(object value) => $"{it.After}" == $"{value}";
+
         bool IsOver(string member) => long.Parse(Was(member)!) is > 0 and var end && end <= now.ToUnixTimestamp();
+    }
+
+    static bool HasGrown(IRechargingItemConfig growing, RechargingItem old, RechargingItem now)
+    {
+        growing.Recharge(old, Math.Max(0, now.Timestamp - old.Timestamp) / growing.TimePerUnit.Ticks, growing.MinAmount);
+        return old.Amount == now.Amount;
     }
 
     public static IEnumerable<Change> Differences(JToken? before, JToken? after) => (before, after) switch
