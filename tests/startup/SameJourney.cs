@@ -56,11 +56,14 @@ sealed class SameJourney(JObject? saved, List<Change> changes) : IFlowStackListe
             "Dice" or "DailyQuests" when Was("WasFirstStart") == "True" => true,
             "DailyQuests" => IsOver("DailyResetDate") || differences.Exists(other => other.Name == "Dice"),
             "PurchasedPassExpiresAt" or "GoldPass" or "DiamondPass" or "GoldToDiamondPass" => IsOver("PurchasedPassExpiresAt"),
-            _ => it is { Before: JObject old, After: JObject grown } && it.Name.GetItemFactory() is IRechargingItemConfig growing
-                && HasGrown(growing, old.ToObject<RechargingItem>()!, grown.ToObject<RechargingItem>()!),
+            _ => it.Name.GetItemFactory() is IRechargingItemConfig growing && Balance(_before!) is { } old && Balance(Document()) is { } grown
+                && HasGrown(growing, old, grown),
         };
 
         string? Was(string member) => (string?)_before![member];
+
+        RechargingItem? Balance(JObject document) =>
+            document.Descendants().FirstOrDefault(token => token is JObject && (string?)token["_typeName"] == it.Name)?.ToObject<RechargingItem>();
 
         bool Is(object value) => $"{it.After}" == $"{value}";
 
