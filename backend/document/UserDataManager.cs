@@ -14,6 +14,9 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     /// Seconds from the first change to the upload.
     const float BackendUpdateMinInterval = 10;
 
+    /// Seconds for which an unchanged document waits for the service. Whoever closes the game with nothing to save is not kept.
+    const float Patience = 1;
+
     /// Seconds between two looks for changes that nobody has reported.
     const float LookInterval = 30;
 
@@ -178,17 +181,23 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     /// refusal of an upload tells.
     static async Task<bool> IsMissed(CancellationToken token)
     {
-        var question = Request<bool>.BuildBaseRequest("player-data-missed");
-        question.Method = "GET";
-        question.DataKey = OlvixApi.InstallationID;
-        try
+        var answer = Ask();
+        return await answer.Within(Patience) && await answer;
+
+        async Task<bool> Ask()
         {
-            return await OlvixApi.SendRequest(question, token) is { Success: true, Data: true };
-        }
-        catch (ServiceException)
-        {
-            // It has all that it needs, and is asked again soon.
-            return false;
+            var question = Request<bool>.BuildBaseRequest("player-data-missed");
+            question.Method = "GET";
+            question.DataKey = OlvixApi.InstallationID;
+            try
+            {
+                return await OlvixApi.SendRequest(question, token) is { Success: true, Data: true };
+            }
+            catch (ServiceException)
+            {
+                // Nothing speaks for a loss, and the next look asks again.
+                return false;
+            }
         }
     }
 

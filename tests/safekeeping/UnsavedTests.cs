@@ -3,6 +3,7 @@ using Tests.Startup;
 using Wendlow;
 using Wendlow.Content;
 using Wendlow.Server;
+using Fault = Tests.Backend.Fault;
 
 namespace Tests.Safekeeping;
 
@@ -67,6 +68,19 @@ public sealed class UnsavedTests : WholeGame
         Loop.StepUntil(() => App.Over);
 
         Assert.Equal(waits, StoredName() == "Anna");
+    }
+
+    [Fact]
+    public void With_nothing_to_save_a_silent_service_keeps_nobody()
+    {
+        using var line = BeginOnBadLine(() => false, "none");
+        Player.WaitFor("Roll");
+        // By then all is saved.
+        Player.Wait(35);
+        line.Faults = _ => Fault.Silent;
+
+        App.AskToQuit();
+        Loop.StepUntil(() => App.Over, limit: 5);
     }
 
     [Fact]

@@ -18,19 +18,21 @@ partial class WholeGame
         static JToken? Json(object? value) => value == null ? null : JToken.FromObject(value);
     }
 
-    /// Her team goes on without her, and so do its events. For a week she may not return.
+    /// Her team goes on without her, and so do its events. For a week she may not return. A team without anybody is gone.
     private protected void AssertOutOf(string team)
     {
-        using var documents = new Wendlow.Server.Documents(Database);
-        Assert.False(new Wendlow.Server.Teams(documents).Get(team)!.Lists(OlvixApi.PlayerID));
         AssertChanged("TeamId", team, null);
+        if (Changes.Find(it => it.Name == "ActiveEvents.teamEventsUserData") is { } events)
+            AssertChanged(events.Name, events.Before, null);
+        using var documents = new Wendlow.Server.Documents(Database);
+        if (new Wendlow.Server.Teams(documents).Get(team) is not { } others)
+            return;
+        Assert.False(others.Lists(OlvixApi.PlayerID));
         var cooldowns = WendlowUserDataManager.GetTeamCooldowns();
         Assert.Equal(7, Math.Round((cooldowns[team].ToUtcDateTime() - OlvixApi.AssumedBackendTime).TotalDays, 2));
         if (cooldowns.Count == 1)
             AssertChanged("TeamCooldowns", null, cooldowns);
         else
             AssertChanged($"TeamCooldowns.{team}", null, cooldowns[team]);
-        if (Changes.Find(it => it.Name == "ActiveEvents.teamEventsUserData") is { } events)
-            AssertChanged(events.Name, events.Before, null);
     }
 }

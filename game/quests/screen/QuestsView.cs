@@ -32,7 +32,7 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
             Children = [new Column(Gaps.S) { Children = [Heading("Quests/WeeklyGoal", weekTimer), WeeklyGoalItemView] }, today],
         };
         _milestonesPage = new Column(Gaps.S) { Children = [CompletedAchievementsText, achievements, MilestoneScrollerViewPool, AchievementsScrollToTopButton] };
-        var page = new Pane(1010, lowHeight: 724) { Children = [_dailyPage, _milestonesPage] };
+        var page = new Pane(1010, lowHeight: 732) { Children = [_dailyPage, _milestonesPage] };
         Popup = new(Terms.Get("Quests/Title")) { Broad = 1760, Children = [_tabs, page] };
         _tabs.Changed += ShowPage;
         ShowPage(0);

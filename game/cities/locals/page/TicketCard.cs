@@ -30,7 +30,6 @@ public sealed class TicketCard : Button
     public Node2D Highlight { get; } =
         new Sketch((canvas, area) => canvas.Rim(SKRect.Inflate(area, 4, 4), area.Height / 2 + 4, Hues.Gold, 8)) { Active = false };
 
-
     public void SetProgress(int done, int total)
     {
         Slider.Set(done, total);

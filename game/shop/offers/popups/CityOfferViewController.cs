@@ -17,6 +17,7 @@ public sealed class CityOfferViewController : OfferShopViewController
         popup.BackgroundImageOverlay.Tint = city.CityRoadmapImage == null ? Hues.Night.Fade(0.3f) : SKColors.White.Fade(0);
         if (city.CityRoadmapImage == null)
             popup.BackgroundImageLoader.Init(WendlowManager.TempImageCache, city.BackgroundImageReference);
+        popup.Headline.Padding = new(Gaps.M, 0);
         popup.TitleText.ShowDeal(city);
     }
 }

@@ -7,10 +7,6 @@ public class OfferShopView : PopupShopView
 
     readonly Chip _time;
     readonly Node2D _rows;
-
-    /// Beside the tree and the cloud.
-    readonly Row _headline = new(Gaps.M) { Justify = Align.Center, Padding = new(104, 0, Gaps.M, 0) };
-
     readonly Column _poster = new(Gaps.L) { Justify = Align.Center, Align = Align.Center };
     readonly bool _broad;
 
@@ -24,9 +20,9 @@ public class OfferShopView : PopupShopView
         _rows = rows;
         _time = new(TimerText) { Tone = Hues.Night, Active = false };
         _broad = broad;
-        _headline.AddAll(TitleText, Prize);
+        Headline.AddAll(TitleText, Prize);
         Banner = new OfferScenery { Height = BannerHeight, Grow = 1 };
-        foreach (var layer in new Node[] { BackgroundImageLoader, BackgroundImage, BackgroundImageOverlay, _headline, _poster })
+        foreach (var layer in new Node[] { BackgroundImageLoader, BackgroundImage, BackgroundImageOverlay, Headline, _poster })
             Banner.Add(layer);
         Facts = new(Gaps.S) { Justify = Align.Center, Children = [_time, AmountLeftText] };
         Body = new(Gaps.S) { Children = [rows] };
@@ -49,6 +45,10 @@ public class OfferShopView : PopupShopView
     public bool ShowsAmountLeft { get; init; } = true;
 
     public BigHeaderText TitleText { get; } = new(size: 76);
+
+    /// Stands beside the banner's tree and cloud, unless a picture covers them.
+    public Row Headline { get; } = new(Gaps.M) { Justify = Align.Center, Padding = new(104, 0, Gaps.M, 0) };
+
     public Image BackgroundImage { get; } = new() { Fit = Fit.Cover, Solid = false };
 
     /// Darkens a photograph, so that the title stands out from it.
@@ -83,7 +83,7 @@ public class OfferShopView : PopupShopView
     {
         var tall = _broad && Canvas.Wide;
         foreach (var part in (Node2D[])[TitleText, Prize])
-            part.MoveTo(tall ? _poster : _headline);
+            part.MoveTo(tall ? _poster : Headline);
         Prize.Size = new(tall ? PosterSize : PrizeSize);
     }
 

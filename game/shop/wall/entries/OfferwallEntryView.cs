@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What the entries of sections have in common. Whoever makes one says what it consists of.
 public abstract class OfferwallEntryView : Node2D, IItemView<OfferwallProduct>, ITypedItemView<OfferwallProduct>, IClickableItemView
 {
-    const string Cash = "Cash", AdFreeTime = "AdFreeSubscription";
+    const string Cash = "Cash", AdFreeSubscription = "AdFreeSubscription";
 
     Action<IClickableItemView>? _onClick;
     OfferwallProduct? _item;
@@ -37,8 +37,8 @@ public abstract class OfferwallEntryView : Node2D, IItemView<OfferwallProduct>, 
     protected IItemVisualConfig? ShowReward(IEconomyItem reward)
     {
         var isCash = reward.TypeName == Cash;
-        AmountText?.Markup = TypeName == AdFreeTime
-            ? "<size=80%>+</size>" + TimeSpan.FromMinutes(reward.Amount).ToASimplerAndShortReadableString()
+        AmountText?.Markup = TypeName == AdFreeSubscription
+            ? AdFreeTime.Gain(reward.Amount)
             : (isCash ? "" : "x") + reward.Amount.GetPrettyNumber(formatThousands: isCash);
         if (ItemVisualsHandle?.GetVisualConfig(reward) is not { } look)
             return null;
