@@ -85,7 +85,7 @@ public partial class Node2D
         if (_alpha < 1 && !FadesItself)
             Veil(canvas, _alpha, _area.X < Canvas.Width / 2 && _area.Y < Canvas.LeastHeight / 2 ? SKRect.Inflate(Area, Overhang, Overhang) : null);
         if (_lit)
-            canvas.SaveLayer(SKRect.Inflate(Area, Overhang, Overhang), Light);
+            canvas.SaveLayer(SKRect.Inflate(Area, 2 * Overhang, Overhang), Light);
         if (_mask)
             Clip(canvas);
         if (_recording == null && !_changed && Children.Count > 0 && !IsLong)

@@ -154,6 +154,17 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void A_bubble_far_beside_a_button_stays_whole_while_that_brightens()
+    {
+        var button = Button("City");
+        button.Width = 200;
+        var bubble = button.Add(new Image(Picture.Shipped("red-circle")) { Anchor = Anchor.Left, Offset = new(-300, 0), Size = new(100) });
+        Show(button);
+        _player.MoveTo(button.Box.Center);
+        Assert.NotEqual(0, Face(bubble).Alpha);
+    }
+
+    [Fact]
     public void A_picture_taken_between_two_frames_shows_nothing_that_is_gone()
     {
         var gone = Scene.Current.Add(new Image(Picture.Shipped("red-circle")) { Anchor = Anchor.Center, Size = new(400) });
