@@ -3,8 +3,8 @@ namespace LiveOps;
 /// Keeps which events the player has joined, and speaks of them with the service. A request that fails, fails its caller; only points are tried again.
 public static partial class EventsManager
 {
-    /// Most events are never left, and the document would grow with every week.
-    static readonly TimeSpan KeptFor = TimeSpan.FromDays(60);
+    /// Most events are never left, and the document would grow with every week. One whose result she has not seen yet waits for her.
+    static readonly TimeSpan KeptFor = TimeSpan.FromDays(60), KeptForHer = TimeSpan.FromDays(365);
 
     static readonly PerRun<State> Own = new(() => new());
 
@@ -43,10 +43,12 @@ public static partial class EventsManager
         own.JoinStatusChanged = null;
         own.Links = new(getEventsUserPlayerDataDelegate, getEventsUserTeamDataDelegate, setUserStoredEventsDelegate, teamInfoBridge);
         own.Events = getUserStoredEventsDelegate() ?? new();
-        var longAgo = (OlvixApi.AssumedBackendTime - KeptFor).ToUnixTimestamp();
-        foreach (var entry in own.Events.Where(entry => entry.JoinedTimestamp > 0 && entry.JoinedTimestamp < longAgo))
+        foreach (var entry in own.Events.Where(IsLongPast))
             own.Events.RemoveEventData(entry.EventId);
         return Task.CompletedTask;
+
+        static bool IsLongPast(EventUserData entry) => entry.JoinedTimestamp > 0
+            && entry.JoinedTimestamp < (OlvixApi.AssumedBackendTime - (entry.IsClaimed ? KeptFor : KeptForHer)).ToUnixTimestamp();
     }
 
     public static bool IsEventJoined(GameEvent e) => EntryOf(e.Id)?.IsJoined == true;

@@ -48,7 +48,7 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         Start = window.Start,
         End = window.End,
         SeatsKeptUntil = now + (window.End == 0 ? Hour : (window.End - window.Start) / 3),
-        Expires = Math.Max(now, window.End) + (window.Kind == EventKind.City ? 2 : 60) * Day,
+        Expires = Math.Max(now, window.End) + (window.Kind == EventKind.City ? 2 : 365) * Day,
     };
 
     bool HasSeat(EventGroup group, long now)

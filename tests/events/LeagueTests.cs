@@ -16,6 +16,16 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
 
     static GameEventTrailmoorLeague League => BoardController.Assets.League.LeagueEventContent;
 
+    [Fact]
+    public void The_result_waits_for_whoever_stays_away_for_months()
+    {
+        var season = Join();
+        Loop.Run(() => season.IncreaseScore(275));
+        GoTo(SundayNight.AddDays(70));
+        SaveAndBegin();
+        Player.WaitFor("You are #3");
+    }
+
     [Theory]
     [InlineData(3, 3, 40, "Up to Copper!")]
     [InlineData(12, 2, 0, "You stay in Stone.")]

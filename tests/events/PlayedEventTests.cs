@@ -120,7 +120,7 @@ public sealed class PlayedEventTests : WholeGame
         Player.WaitFor("Roll");
         Assert.Equal(["anna"], Answer(city.GetAdditionalEventData<CityEventAdditionalData>)!.KickedPlayers!);
 
-        LetPass(TimeSpan.FromDays(61));
+        LetPass(TimeSpan.FromDays(366));
         var old = EventsManager.EventsUserData!.PvpEventsUserData;
         SaveAndBegin();
         Player.WaitFor("Roll");

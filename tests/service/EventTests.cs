@@ -94,7 +94,7 @@ public sealed class EventTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Late_points_are_refused_and_results_outlast_a_restart_for_two_months()
+    public async Task Late_points_are_refused_and_results_outlast_a_restart_for_a_year()
     {
         var end = Wednesday.AddHours(34);
         var group = await Join(_me, Race);
@@ -112,7 +112,7 @@ public sealed class EventTests : IAsyncLifetime
         again.Installation = _me.Installation;
         Assert.Equal(2, await ScoreOf(await again.Start(), group));
 
-        GoTo(end.AddDays(61));
+        GoTo(end.AddDays(366));
         await Join(again, EventCalendar.AllCities);
         Assert.Null(await Row(again, group, _me.Player));
         Assert.True(await Done(again, "pvp-claimed", new { GroupId = group, PlayerId = _me.Player }));

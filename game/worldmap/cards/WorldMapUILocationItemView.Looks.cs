@@ -8,7 +8,7 @@ partial class WorldMapUILocationItemView
     const float ButtonHeight = 100;
 
     readonly LoadingBackgroundImage _flagLoadingImage = new() { Solid = false, Size = new(76) };
-    readonly CityTitle _bigCityTitle = new(56) { Width = 260, Height = 92, AutoSize = (32, 56) };
+    readonly CityTitle _bigCityTitle = new(56) { Width = 260, Height = 88, AutoSize = (32, 56) };
     readonly Label _countryTitle = new() { Style = Fonts.Small, Align = Align.End, Wrap = true, Grow = 1 };
     readonly Label _lockedHint = new() { Style = Fonts.Small, Align = Align.Center, AlignDown = Align.Center, Wrap = true };
     readonly Bar _progress = new() { Height = 40 };
