@@ -5,7 +5,7 @@ public class ProductBundleItemConfig : BundleItemConfig, IProductItemFactory
 {
     RemoteBundleLineItem? _overriddenPrice;
 
-    /// The game's own price. What is asked comes from `CreatePrice`.
+    /// The game's own price. What is asked stands in `Create().Price`.
     public BundleLineItem Price { get; set; }
 
     /// How much more it holds than the plain offer, as a share of that.

@@ -3,7 +3,8 @@ namespace Wendlow;
 /// Buying: the counters of the goods wait until the purchase is over.
 partial class WendlowManager
 {
-    /// Does nothing when the player cannot pay. `loadingObject` is shown while the purchase runs, and the statistics hear its `reason`.
+    /// Does nothing when the player cannot pay. `onPurchased` begins in one stretch with the payment, so it may give the goods before its first `await`.
+    /// `loadingObject` is shown while the purchase runs, and the statistics hear its `reason`.
     public static async Task PurchaseProduct(Func<Task>? onPurchased, IEconomyItem economyItem, CancellationToken token,
         Node? loadingObject = null, PaymentExtraData? paymentData = null, string? reason = null)
     {

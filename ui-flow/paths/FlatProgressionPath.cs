@@ -3,7 +3,7 @@ namespace Vistrel;
 /// Walks a tree from leaf to leaf. Steps of the terminal type count as leaves, whatever they hold.
 public sealed class FlatProgressionPath(IProgressionPath progressionPath, Type? terminalType = null)
 {
-    /// False only where a level is completed. At the last leaf the path stays where it is.
+    /// False for a leaf in a loop that has begun anew, and for a root without steps. At the last leaf the path stays where it is, and says true.
     public bool Increment() => Move(progressionPath.Increment);
 
     /// Going back into another branch leads to its first leaf.

@@ -1,7 +1,7 @@
 namespace Tallymar.Hud;
 
 /// A plain list of features, one below the other. What begins joins it; what ends stays until the list is filled anew.
-/// The home screen has `FeaturesHUDView` instead, from which they also go.
+/// The home screen has columns of its own instead, from which they also go.
 public sealed class FeatureHUDContainer : Column
 {
     IFeatureContentProvider? _featureContentProvider;

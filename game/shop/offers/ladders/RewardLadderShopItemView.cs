@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A step of the reward ladder.
+/// A step of the reward ladder, locked or open. One that is taken leaves the list.
 public sealed class RewardLadderShopItemView : StepRow
 {
     readonly BoolStateChanger _unlockedStateChanger;
