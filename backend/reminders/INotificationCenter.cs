@@ -22,5 +22,5 @@ public interface INotificationCenter
 /// A kind of notices: of usual importance, without badge, light or vibration.
 public sealed record NotificationChannel(string Id, string Name, string Description);
 
-/// `FireTime` is local time. Notices on the desktop have no icons.
+/// `FireTime` is local time. A desktop shows an icon of its own instead of these.
 public sealed record LocalNotification(string Title, string Text, string SmallIcon, string LargeIcon, DateTime FireTime, string IntentData);

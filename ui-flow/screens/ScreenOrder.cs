@@ -15,7 +15,8 @@ static class ScreenOrder
         ViewStacker.BringToFront(host);
         if ((host ?? view) is not Node2D front)
             return;
-        var below = Open.Value.Where(place => place.Front.Shown && (place.Stack == stack || view is View { IsPopup: true })).ToList();
+        var below = Open.Value.Where(place => place.Front.Shown
+            && (place.Stack == stack || view is View { IsPopup: true } && place.OwnLayer < Layers.Errors)).ToList();
         Open.Value.Add(new(view, host, front, stack, front.Layer, below));
         Lift(Open.Value[^1]);
     }

@@ -58,6 +58,15 @@ public sealed class ScreenOrderTests : IDisposable
     }
 
     [Fact]
+    public void No_popup_that_comes_by_itself_covers_a_question_that_has_to_be_answered()
+    {
+        var question = new Screen(new Gift { Layer = Layers.Errors });
+        new FlowStack(Game.RunToken).Push(question).Forget();
+        Open(new Screen(new Gift()));
+        Assert.Same(question.Shown, Topmost());
+    }
+
+    [Fact]
     public void A_view_with_a_stacker_comes_to_the_front_whenever_it_appears()
     {
         var stacked = new Page { Children = [new ViewStacker()] };
