@@ -13,7 +13,7 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
     public SouvenirInfoViewController SouvenirInfoViewController { get; set; } = null!;
     public EditProfilePopupViewController EditProfilePopupViewController { get; set; } = null!;
 
-    /// The profile itself shows none of them: its flag follows from the player's code.
+    /// Fetched at each opening, though nothing reads it so far: the flag follows from the player's code.
     public IReadOnlyList<CountryData> CountriesList { get; private set; } = [];
 
     public void Init(string playerID)
