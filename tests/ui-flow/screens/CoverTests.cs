@@ -50,6 +50,21 @@ public class CoverTests
         }
     }
 
+    [Fact]
+    public void What_moves_to_its_place_in_a_window_of_another_size_leaves_no_trace_behind_a_popup()
+    {
+        using var loop = new GameLoop();
+        using var white = Picture.Drawn(1, 1, canvas => canvas.Clear(SKColors.White));
+        var board = Scene.Current.Add(new Image(white) { Anchor = Anchor.FillLeft, Width = 540 });
+        Scene.Current.Add(new Node2D { Children = [new Cover()] });
+        var covered = Grey(loop, 100);
+        loop.Resize(new(1080, 2000));
+        Assert.Equal(covered, Grey(loop, 100));
+        Assert.Equal(covered, Grey(loop, 100));
+        board.Offset = new(540, 0);
+        Assert.True(Grey(loop, 100) < covered / 2);
+    }
+
     static int Grey(GameLoop loop, int x)
     {
         loop.Step();

@@ -12,7 +12,11 @@ public sealed class Cover : Node2D
     const float Blur = 14;
     const int Reduced = 4;
 
+    /// Real seconds in which the board and all that lies over it find their places in a window of another size.
+    const double Settling = 2;
+
     float _strength = Full;
+    double _settled;
     SKImage? _behind;
     SKRect _window;
 
@@ -38,6 +42,12 @@ public sealed class Cover : Node2D
 
     protected override void Appeared() => Redraw();
 
+    protected override void FitWindow()
+    {
+        if (_behind != null)
+            _settled = Game.RealTime + Settling;
+    }
+
     /// Over another popup everything is dim already, for as long as that one is there.
     protected override void LateUpdate()
     {
@@ -49,6 +59,8 @@ public sealed class Cover : Node2D
         for (var i = grounds.IndexOf(this) - 1; i >= 0 && grounds[i] is Cover below; i--)
             dimmed = Math.Max(dimmed, below.Alpha);
         Paint(ref _strength, Calc.Mix(Full, OverAnother, dimmed));
+        if (Game.RealTime < _settled)
+            Redraw();
     }
 
     protected override void Disappeared()
