@@ -83,9 +83,9 @@ public partial class Node2D
         var count = canvas.Save();
         Enter(canvas);
         if (_alpha < 1 && !FadesItself)
-            Veil(canvas, _alpha, _area.X < Canvas.Width / 2 && _area.Y < Canvas.LeastHeight / 2 ? SKRect.Inflate(Area, Overhang, Overhang) : null);
+            Veil(canvas, _alpha, _area.X < Canvas.Width / 2 && _area.Y < Canvas.LeastHeight / 2 ? Reach() : null);
         if (_lit)
-            canvas.SaveLayer(SKRect.Inflate(Area, 2 * Overhang, Overhang), Light);
+            canvas.SaveLayer(Reach(), Light);
         if (_mask)
             Clip(canvas);
         if (_recording == null && !_changed && Children.Count > 0 && !IsLong)
@@ -122,6 +122,22 @@ public partial class Node2D
             canvas.SaveLayer(limit, _veil);
         else
             canvas.SaveLayer(_veil);
+    }
+
+    /// What a layer for this node has to hold: all that hangs out of it as well, such as a bubble beside it.
+    SKRect Reach()
+    {
+        var reach = SKRect.Inflate(Area, Overhang, Overhang);
+        if (_mask)
+            return reach;
+        foreach (var node in ChildSpan)
+            if (node is Node2D { Active: true, _layer: 0 } child)
+            {
+                var its = child.Reach();
+                its.Offset(child._place.X + child.Moved2D.X, child._place.Y + child.Moved2D.Y);
+                reach.Union(its);
+            }
+        return reach;
     }
 
     void EnterFromTop(SKCanvas canvas)

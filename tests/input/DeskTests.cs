@@ -154,13 +154,17 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
-    public void A_bubble_far_beside_a_button_stays_whole_while_that_brightens()
+    public void A_bubble_far_beside_a_button_stays_whole_while_that_brightens_or_fades()
     {
         var button = Button("City");
         button.Width = 200;
         var bubble = button.Add(new Image(Picture.Shipped("red-circle")) { Anchor = Anchor.Left, Offset = new(-300, 0), Size = new(100) });
         Show(button);
         _player.MoveTo(button.Box.Center);
+        Assert.NotEqual(0, Face(bubble).Alpha);
+        _player.MoveTo(default);
+        button.Alpha = 0.5f;
+        _loop.Step();
         Assert.NotEqual(0, Face(bubble).Alpha);
     }
 
