@@ -24,7 +24,7 @@ public sealed class LocalsIntroductionView : AnimationView
         LocalsViewPool = new(Locals.Container, () => new() { Size = new(125) });
         LandmarkViewPool = new(Landmarks.Container, () => new(iconVisuals, backgroundVisuals) { Size = new(130) });
         CityJobsViewPool = new(Jobs.Container, () => new(backgroundVisuals) { Size = new(170) });
-        FirstTextParent = new() { Children = [.. FirstTexts, .. FirstWelcomeIcons] };
+        FirstTextParent = new() { Children = [.. FirstTexts, _knowledgeIcon, _moneyIcon, _landmarkIcon] };
         TextParent = new() { Children = [WelcomeToText, CityNameArcText, Locals, Landmarks, Jobs] };
         Children = [BackgroundCanvasGroup, FirstTextParent, TextParent];
     }
@@ -64,7 +64,6 @@ public sealed class LocalsIntroductionView : AnimationView
     }
 
     AnimatedTMPTextArc[] FirstTexts => [_firstWelcome, _firstCity, _firstKnowledge, _firstMoney, _firstLandmark, _firstReadySet, _firstGo];
-    IntroCharacter[] FirstWelcomeIcons => [_knowledgeIcon, _moneyIcon, _landmarkIcon];
 
     public static void PrepareAnimation(IntroCharacter skeleton, string animation) => skeleton.Prepare(animation);
 
@@ -83,12 +82,12 @@ public sealed class LocalsIntroductionView : AnimationView
         await Say(_firstGo, 0.5f, 2);
     }
 
+    /// The letters leave one after the other, and all fade meanwhile: none is left when the city behind them comes into view.
     public void FadeFirstObjects(float time)
     {
         foreach (var text in FirstTexts)
             text.AnimateHide(time);
-        foreach (var icon in FirstWelcomeIcons)
-            FadeImage(icon, time);
+        FadeImage(FirstTextParent, time);
     }
 
     static AnimatedTMPTextArc Line(string term, float size, float y, SKColor? color = null) => new()
