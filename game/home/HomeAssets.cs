@@ -10,13 +10,10 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
 {
     public HomeViewController HomeScreen => assets.Get<HomeViewController>(it =>
     {
+        it.Assets = all;
         it.ViewLoader = ViewLoader.Template(() => new HomeView(all.Items) { RollButtonView = { EventFeatureController = it.EventFeatureController } });
         it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab, all.Teams.TeamsTab, all.ShopPages.ShopTab];
         it.DefaultTab = BoardTab;
-        it.NewCityTracker = all.Quests.CitiesTravelledToTracker;
-        it.Loot = all.Collectibles.Loot;
-        it.Games = [all.PinGame.PinGamePropagator];
-        it.Splash = all.Startup.Splash;
         it.QuitDialog = QuitDialog;
         it.HUDHost = HUDHost;
         it.CurrencyHUD = CurrencyHUD;
@@ -24,47 +21,21 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.QuestProgressionHUD = all.Quests.QuestStrip;
         it.LevelUpScreen = all.Progression.LevelUpScreen;
         it.Board = Board;
-        it.LandmarkScreen = all.Landmarks.LandmarkRun;
-        it.StarDestinationNotice = all.Destinations.StarDestinationNotice;
-        it.StarDestinationNoTeamViewController = all.Destinations.DestinationNoTeamScreen;
         it.StarDestinationFragment = all.Destinations.DestinationBar;
         it.DestinationEventContent = all.Destinations.StarDestinationEventContent;
-        it.Items = all.Items;
         it.EventFeatureController = all.Events.EventFeatureController;
         it.OfferFeatureController = all.Offers.OfferFeatureController;
         it.CityConfigBuilder = all.Cities.CityConfigBuilder;
-        it.Blur = all.Cities.Blur;
         it.WorldMapScreen = all.WorldMap.WorldMapScreen;
-        it.AirportScreen = all.Cities.AirportScreen;
-        it.PassportScreen = all.Cities.PassportScreen;
-        it.PassScreen = all.Passes.TravelPassScreen;
-        it.PassOfferScreen = all.Passes.PassOfferScreen;
         it.LocalsTab = all.Cities.LocalsTab;
         it.CharacterSelection = all.Menu.CharacterSelection;
-        it.InviteFriendsScreen = all.Outreach.InviteFriendsScreen;
-        it.LocalsIntroduction = all.Cities.LocalsIntroduction;
-        it.KeepPlayingScreen = all.TopUps.KeepPlayingScreen;
-        it.OutOfDiceCompatibleOffers = [all.Offers.CityOffer];
         it.CollectiblesTab = all.Collectibles.CollectiblesTab;
         it.HomeViewTabViewController = BoardTab;
         it.TeamsTab = all.Teams.TeamsTab;
         it.TeamChat = all.Teams.TeamChat;
-        it.TeamActivity = all.Teams.TeamActivity;
-        it.ReceivedDiceScreen = all.Teams.ReceivedDiceScreen;
         it.ShopScreen = all.Shop.MainShop;
         it.ShopTab = all.ShopPages.ShopTab;
-        it.BannerHUDs = [all.Carousels.BannerOffers, all.Carousels.BannerShopOffers];
-        it.TeamGifts = all.Offers.TeamGifts;
-        it.SupportACreatorScreen = all.Codes.SupportACreatorScreen;
-        it.Tutorials = all.Tutorials;
-        it.DiceRollOnboarding = all.Tutorials.FirstRoll;
-        it.CollectBigVisualsHandle = all.Items.CollectVisuals;
-        it.AfterMultiplierUnlockedOnboarding = all.Progression.AfterMultiplierUnlockedOnboarding;
         it.AutoPopups = AutoPopups;
-        it.LootCrateItemConfig = all.Collectibles.LootCrate;
-        it.CollectablePackItemConfig = all.Collectibles.CardPackItemConfig;
-        it.PinGameScreen = all.PinGame.Screen;
-        it.PlayTheGameStreakTracker = all.Quests.DaysInARowTracker;
     });
 
     public AutoPopupSettings AutoPopups => assets.Get<AutoPopupSettings>(it =>

@@ -6,10 +6,6 @@ partial class HomeViewController
     CityConfig? _queuedTravelCity;
     bool _shouldOpenWorldMap, _shouldLookAgain;
 
-    public PassViewController PassScreen { get; set; } = null!;
-    public PassOfferViewController PassOfferScreen { get; set; } = null!;
-    public IViewController SupportACreatorScreen { get; set; } = null!;
-
     /// The board changes only between rounds, so a menu or a popup leaves a wish.
     public void SetShouldOpenWorldMap() => _shouldOpenWorldMap = true;
 
@@ -85,7 +81,7 @@ partial class HomeViewController
         actions.Add(new OnboardingFlowAction(ActionNames.RollDice, WaitForRoll, () => Roll(token))
             .AddOnboarding(View.RollDiceHighlightTransform, _onboardingCover, ArrowDirection.Down, new(0.5f, 0.7f)));
 
-        View.PassButton.Active = PassOfferScreen.PassEventContent.IsActive;
+        View.PassButton.Active = Assets.Passes.TravelPass.IsActive;
         // A season may have begun since the button was dressed.
         View.RollButtonView.Refresh(null, null);
         actions.Add(new OnboardingFlowAction(ActionNames.PassButton, View.PassButton.OnClickAsync, () => OpenPass(stack)));
@@ -104,16 +100,17 @@ partial class HomeViewController
     {
         actions.Add(ActionNames.CollectReceivedDice, WaitUntilCancelled, async () =>
         {
-            await ReceivedDiceScreen.Init(Items.Dice, _economy);
-            await stack.Push(ReceivedDiceScreen);
-            TeamGifts.Refresh().Forget();
+            var gift = Assets.Teams.ReceivedDiceScreen;
+            await gift.Init(Items.Dice, _economy);
+            await stack.Push(gift);
+            Assets.Offers.TeamGifts.Refresh().Forget();
         });
         actions.Add(ActionNames.PassBannerButton, WaitUntilCancelled, async () =>
         {
-            await stack.Push(PassOfferScreen);
+            await stack.Push(Assets.Passes.PassOfferScreen);
             PlayerHUD.SetShopMode(false);
         });
-        actions.Add(ActionNames.SupportACreator, WaitUntilCancelled, () => stack.Push(SupportACreatorScreen));
+        actions.Add(ActionNames.SupportACreator, WaitUntilCancelled, () => stack.Push(Assets.Codes.SupportACreatorScreen));
         foreach (var offer in OfferFeatureController.GetActiveFeatures())
             if (offer.FeatureContent is IOfferFeatureContent content && content.GetProductItems() is [var product, ..])
                 actions.Add(ActionNames.OpenOffer(product.TypeName), WaitUntilCancelled, () => stack.PushOffer(offer));
@@ -139,13 +136,13 @@ partial class HomeViewController
     {
         if (WendlowUserDataManager.GetPassTierType() != PassTierType.Tier2)
         {
-            await stack.Push(PassOfferScreen);
+            await stack.Push(Assets.Passes.PassOfferScreen);
             return;
         }
         foreach (var pass in EventFeatureController.GetActiveFeatures().Where(feature => feature.TypeName == TravelPassEventContent.StoredName))
         {
-            PassScreen.Init(pass);
-            await stack.Push(PassScreen);
+            Assets.Passes.TravelPassScreen.Init(pass);
+            await stack.Push(Assets.Passes.TravelPassScreen);
         }
     }
 }

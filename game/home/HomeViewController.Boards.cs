@@ -7,10 +7,7 @@ partial class HomeViewController
     const float LeastLoadingTime = 1;
 
     public CityConfigBuilder CityConfigBuilder { get; set; } = null!;
-    public CreateBlurredSpriteAsset Blur { get; set; } = null!;
-    public PassportTabViewController PassportScreen { get; set; } = null!;
     public MainShopViewController ShopScreen { get; set; } = null!;
-    public IReadOnlyList<BannerOffersHUDController> BannerHUDs { get; set; } = [];
 
     /// Called before each board. Points are counted anew from what the player has done, so there is nothing to put right.
     public void FixExperience() { }
@@ -50,11 +47,11 @@ partial class HomeViewController
         }
         LocalsTab.Init(_economy, cityConfig, PurchaseCityEnabled);
         HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
-        foreach (var banners in BannerHUDs)
-            banners.Init(cityConfig);
+        Assets.Carousels.BannerOffers.Init(cityConfig);
+        Assets.Carousels.BannerShopOffers.Init(cityConfig);
         Board.JobSearchViewController.Init(_economy, cityConfig, CityImageCache);
-        PassportScreen.Init(GetCityConfigs(), _economy, CityImageCache);
-        PassportScreen.Init(cityConfig);
+        Assets.Cities.PassportScreen.Init(GetCityConfigs(), _economy, CityImageCache);
+        Assets.Cities.PassportScreen.Init(cityConfig);
         EventFeatureController.CheckInactiveFeatures();
         OfferFeatureController.CheckInactiveFeatures();
         CheckDates();
@@ -140,7 +137,7 @@ partial class HomeViewController
             city.SetOptions(await WendlowManager.DataManager.GetBackendLocationOptions(city.LocationId), allOptions: true);
         if (backdrops != null)
             city.Backdrops = await backdrops;
-        await city.LoadContent(Blur, CityImageCache, CityAudioCache, Game.RunToken);
+        await city.LoadContent(Assets.Cities.Blur, CityImageCache, CityAudioCache, Game.RunToken);
     }
 
     void Scale(CityConfig city, int order)

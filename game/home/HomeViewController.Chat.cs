@@ -9,9 +9,6 @@ partial class HomeViewController
     CancellationTokenSource? _chatNotificationUpdate;
 
     public TeamChatViewController TeamChat { get; set; } = null!;
-    public TeamActivityViewController TeamActivity { get; set; } = null!;
-    public CollectReceivedDicePopupViewController ReceivedDiceScreen { get; set; } = null!;
-    public WaitingTeamGifts TeamGifts { get; set; } = null!;
 
     /// Goes on for as long as the player is in a team. A look that fails changes nothing, and the next one comes all the same.
     public async Task UpdateChatNotificationTask(CancellationToken token)

@@ -11,15 +11,10 @@ partial class HomeViewController
         BoardGameTileType.Go, BoardGameTileType.Shield, BoardGameTileType.Local,
     ];
 
-    public PinGameViewController PinGameScreen { get; set; } = null!;
-    public SequenceTriggerHandle AfterMultiplierUnlockedOnboarding { get; set; } = null!;
-    public ScriptableObjectItemConfig LootCrateItemConfig { get; set; } = null!;
-    public ScriptableObjectItemConfig CollectablePackItemConfig { get; set; } = null!;
-
     void AddBoardDevActions(FlowStack stack, FlowActions actions, CancellationToken token)
     {
         actions.AddDevButton("(Editor) Set dev mode", () => { WendlowUserDataManager.DevMode = true; });
-        actions.AddDevButton("Test Pin Game", () => stack.Push(PinGameScreen));
+        actions.AddDevButton("Test Pin Game", () => stack.Push(Assets.PinGame.Screen));
         actions.AddDevButton($"Use dev economy: {WendlowUserDataManager.DevEconomy}", () => SwitchEconomy(stack));
         foreach (var kind in Jumps)
             actions.AddDevButton($"| Jump to tile |\n{kind}", () => Board.GoToTileWithType(this, kind, token));
@@ -30,7 +25,7 @@ partial class HomeViewController
         actions.AddDevButton("Test multiplier onb", () =>
         {
             ForceHideMultiplier();
-            return AfterMultiplierUnlockedOnboarding.Trigger(token);
+            return Assets.Progression.AfterMultiplierUnlockedOnboarding.Trigger(token);
         });
         actions.AddDevButton("Test City Unlock", () =>
         {
@@ -41,13 +36,13 @@ partial class HomeViewController
         actions.AddDevButton("Open loot crate", async () =>
         {
             // A reveal opens only what the player has.
-            await EconomyManager.Instance.AnimateCollectionAndAddItem(LootCrateItemConfig.Create(1), RewardAnchor, default, token);
+            await EconomyManager.Instance.AnimateCollectionAndAddItem(Assets.Collectibles.LootCrate.Create(1), RewardAnchor, default, token);
             await TryLevelUp(Task.CompletedTask, token, fromXP: -1);
         });
         actions.AddDevButton("Rejoin city event (pvp)", () => RejoinCityEvent(force: true));
-        actions.AddDevButton("Add 60 days played tracker", () => PlayTheGameStreakTracker.TriggerQuestsAddValue(60));
+        actions.AddDevButton("Add 60 days played tracker", () => Assets.Quests.DaysInARowTracker.TriggerQuestsAddValue(60));
         actions.AddDevButton("Test Bag drop", () =>
-            EconomyManager.Instance.AnimateCollectionAndAddItem(CollectablePackItemConfig.Create(1), RewardAnchor, default, Token));
+            EconomyManager.Instance.AnimateCollectionAndAddItem(Assets.Collectibles.CardPackItemConfig.Create(1), RewardAnchor, default, Token));
         actions.AddDevButton("Expire team race", ExpireTeamRace);
     }
 

@@ -11,9 +11,6 @@ partial class HomeViewController
     /// Points, a level or loot are being shown. The loop waits for that, whoever has begun it.
     bool IsCelebrating => !_levelling.IsCompleted || !_openingLoot.IsCompleted;
 
-    /// How the points of a round arrive.
-    public ItemVisualsHandle CollectBigVisualsHandle { get; set; } = null!;
-
     /// Over once they have landed, or got lost.
     public Task PointsOnTheirWay { get; private set; } = Task.CompletedTask;
 
@@ -33,7 +30,7 @@ partial class HomeViewController
         _lastAnimatedXP = _economy.AmountOf(Items.Experience);
         var flight = fromXP < _lastAnimatedXP
             ? EconomyManager.Instance.AnimateCollection(Items.Experience.Create(_lastAnimatedXP - fromXP), View.GetCenterTransform(), default, Token,
-                overrideVisualHandle: CollectBigVisualsHandle)
+                overrideVisualHandle: Items.CollectVisuals)
             : Task.CompletedTask;
         flight.Forget();
         PointsOnTheirWay = Task.WhenAny(flight);

@@ -7,10 +7,6 @@ partial class HomeViewController
     const float LandingLead = 0.2f;
 
     public WorldMapViewController WorldMapScreen { get; set; } = null!;
-    public ChooseDestinationViewController AirportScreen { get; set; } = null!;
-
-    /// Counts the cities to which she has flown.
-    public TriggerQuestTracker NewCityTracker { get; set; } = null!;
 
     /// Flies to the city for a ticket. It is hers as soon as the ticket is gone, whatever happens on the way.
     public async Task UnlockNewCityWithConfig(CityConfig? result)
@@ -36,8 +32,9 @@ partial class HomeViewController
     {
         if (Journey.NextCityIds.Count == 0)
             Journey.DrawNextCityIds(GetCityConfigs());
-        AirportScreen.Init(_currentProgressCityConfig!, GetCityConfigs(), CityImageCache, showAnimation: true);
-        if (await Stack.Push(AirportScreen) is not { } chosen)
+        var airport = Assets.Cities.AirportScreen;
+        airport.Init(_currentProgressCityConfig!, GetCityConfigs(), CityImageCache, showAnimation: true);
+        if (await Stack.Push(airport) is not { } chosen)
             return;
         SetDestination(chosen);
         await Fly(() => WorldMapScreen.Init(chosen));
@@ -90,7 +87,7 @@ partial class HomeViewController
             return;
         await Guard.Await("The landing failed.", () => Land(firstStart: false));
         board.NewCity = false;
-        NewCityTracker.TriggerQuests();
+        Assets.Quests.CitiesTravelledToTracker.TriggerQuests();
         WendlowUserDataManager.SetDirty().Forget();
     }
 

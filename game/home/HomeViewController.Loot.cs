@@ -5,21 +5,17 @@ partial class HomeViewController
 {
     Task _openingLoot = Task.CompletedTask;
 
-    /// In this order.
-    public IReadOnlyList<ScriptableObjectItemConfig> Loot { get; set; } = [];
-
-    /// It takes a while to play them, so they never greet her at a start.
-    public IReadOnlyList<ScriptableObjectItemConfig> Games { get; set; } = [];
-
     static Node? RewardAnchor => Scene.Tagged(WendlowManager.RewardView);
 
     /// A second caller waits for the first, so nothing is revealed twice.
     public Task TryOpenAvailableLoot(CancellationToken token, bool atStart = false) =>
-        _openingLoot.IsCompleted ? _openingLoot = OpenLoot(atStart ? Loot : [.. Loot, .. Games], token) : _openingLoot;
+        _openingLoot.IsCompleted ? _openingLoot = OpenLoot(atStart, token) : _openingLoot;
 
-    async Task OpenLoot(IReadOnlyList<ScriptableObjectItemConfig> types, CancellationToken token)
+    /// A game takes a while to play, so it never greets her at a start.
+    async Task OpenLoot(bool atStart, CancellationToken token)
     {
-        foreach (var type in types)
+        var loot = Assets.Collectibles.Loot;
+        foreach (var type in atStart ? loot : [.. loot, Assets.PinGame.PinGamePropagator])
             if (_economy.GetItem(type) is { Amount: > 0 } held)
                 await EconomyManager.Instance.AnimateCollection(held, RewardAnchor, default, token);
     }

@@ -8,9 +8,6 @@ partial class HomeViewController
 
     bool _badgesAreStale;
 
-    /// Counts the days on which she has played.
-    public TriggerQuestTracker PlayTheGameStreakTracker { get; set; } = null!;
-
     public bool ShowLocalsReminder => MayRemind && Board.DiceRollsSinceAffordHelpLocal > _currentCityConfig!.RollsBeforeHelpLocal;
     public bool OpenLocalsReminder => MayRemind && Board.DiceRollsSinceOpenLocals > _currentCityConfig!.RollsBeforeOpenLocal;
 
@@ -45,7 +42,7 @@ partial class HomeViewController
         {
             WendlowUserDataManager.SetDailyResetDate();
             quests.SetupDailyQuests();
-            PlayTheGameStreakTracker.TriggerQuestsAddValue(1);
+            Assets.Quests.DaysInARowTracker.TriggerQuestsAddValue(1);
         }
         else if (_questSystem.GetQuests(quests.DailyPlacement).Count == 0)
             quests.SetupDailyQuests();

@@ -6,10 +6,6 @@ partial class HomeViewController
     /// Seconds for dice that were just bought to arrive.
     const float TopUpPause = 0.2f;
 
-    public OutOfCurrencyViewController KeepPlayingScreen { get; set; } = null!;
-    public IReadOnlyList<OfferFeatureContent> OutOfDiceCompatibleOffers { get; set; } = [];
-    public InviteFriendsViewController InviteFriendsScreen { get; set; } = null!;
-
     int Dice => _economy.AmountOf(Items.Dice);
 
     /// False when the dice do not suffice for another round like this one.
@@ -34,7 +30,7 @@ partial class HomeViewController
     {
         KolvaneTrackingController.Instance?.LogEvent("out_of_dice");
         var before = Dice;
-        await Stack.Push(KeepPlayingScreen);
+        await Stack.Push(Assets.TopUps.KeepPlayingScreen);
         if (IsLed)
         {
             if (Dice <= before)
@@ -47,7 +43,7 @@ partial class HomeViewController
         if (await GotDice())
             return;
         await ReduceMultiplier(token);
-        await Stack.Push(InviteFriendsScreen);
+        await Stack.Push(Assets.Outreach.InviteFriendsScreen);
         if (CanHelpNow && OpensLocalsByItself && !IsLed)
             LeadToCheapestLocal();
 
@@ -101,7 +97,7 @@ partial class HomeViewController
     {
         foreach (var offer in OfferFeatureController.GetActiveFeatures())
         {
-            if (offer.FeatureContent is not OfferFeatureContent content || !OutOfDiceCompatibleOffers.Contains(content))
+            if (offer.FeatureContent is not OfferFeatureContent content || content != Assets.Offers.CityOffer)
                 continue;
             if (!content.CanPurchase)
                 Log.Info($"Offer {content.TypeName} cant be purchased more, not showing it...");

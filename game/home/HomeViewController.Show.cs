@@ -6,7 +6,6 @@ partial class HomeViewController
     /// Seconds after her first landing in which a newcomer may look round.
     const float FirstLook = 0.3f;
 
-    public SplashViewController Splash { get; set; } = null!;
     public AutoPopupSettings AutoPopups { get; set; } = null!;
 
     /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
@@ -42,7 +41,7 @@ partial class HomeViewController
             await BeginJourney();
         else
         {
-            Splash.Close();
+            Assets.Startup.Splash.Close();
             // The game may have closed on the flight.
             await LandIfNew();
         }
@@ -88,7 +87,7 @@ partial class HomeViewController
             WorldMapScreen.InitGameStart();
             await Stack.Push(WorldMapScreen);
             Token.ThrowIfCancellationRequested();
-            Splash.Close();
+            Assets.Startup.Splash.Close();
             // What she sets out with is not earned, so no quest may count it.
             HomeViewTabViewController.QuestsScreen.EndDailyQuests();
             StartNewJourney();

@@ -6,7 +6,6 @@ partial class HomeViewController
     const float TicketFlight = 1.5f;
 
     public ProfileCharacterSelectionPopupViewController CharacterSelection { get; set; } = null!;
-    public LocalsIntroductionViewController LocalsIntroduction { get; set; } = null!;
 
     /// Covers the window while another city is laid out.
     public ViewLoader LoadingViewLoader { get; } = ViewLoader.Template(() => new LoadingView());
@@ -67,9 +66,10 @@ partial class HomeViewController
             Board.BoardGame.UpdateProfile();
         }
         ShowBadges();
-        LocalsIntroduction.Init(_currentCityConfig!, View.TabBar.GetTabButton(GetTabControllerIndex(LocalsTab)), CityImageCache, first);
-        LocalsIntroduction.ActivateUI = first ? null : () => ActivateUI().Forget();
-        await Stack.Push(LocalsIntroduction);
+        var introduction = Assets.Cities.LocalsIntroduction;
+        introduction.Init(_currentCityConfig!, View.TabBar.GetTabButton(GetTabControllerIndex(LocalsTab)), CityImageCache, first);
+        introduction.ActivateUI = first ? null : () => ActivateUI().Forget();
+        await Stack.Push(introduction);
     }
 
     void GiveTicket() => Wallet.Earn(Items.TravelTicket.Create(1), "City completed");

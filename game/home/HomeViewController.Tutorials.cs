@@ -6,11 +6,8 @@ partial class HomeViewController
     readonly List<SequenceTriggerHandle> _onboardingsToTrigger = [];
     IOnboardingItem? _onboardingCover;
 
-    public TutorialAssets Tutorials { get; set; } = null!;
+    public TutorialAssets Tutorials => Assets.Tutorials;
     public ViewLoader OnboardingViewLoader { get; set; } = OnboardingOverlay.ArrowLoader();
-
-    /// The tutorial of the first roll, which comes before that of the locals.
-    public OnboardingScriptableObject DiceRollOnboarding { get; set; } = null!;
 
     /// A tutorial waits to explain what a level has brought.
     public bool HasQueuedOnboarding => _onboardingsToTrigger.Any(trigger => trigger.IsActive);
@@ -61,7 +58,7 @@ partial class HomeViewController
         if (!LocalsTab.IsStartingCity())
             return;
         var canHelp = Tutorials.CanHelpLocalTriggerHandle;
-        if (CanAffordLocal && !LocalsTab.AnyCityLocalCompleted() && !IsLed && DiceRollOnboarding.Completed())
+        if (CanAffordLocal && !LocalsTab.AnyCityLocalCompleted() && !IsLed && Tutorials.FirstRoll.Completed())
             await canHelp.Trigger(token);
         if (IsLed || CurrentController != LocalsTab)
             return;

@@ -11,9 +11,9 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     bool _uiVisible;
 
     public IHomeViewTrackingListener? TrackingListener { get; set; }
-    public EconomyAssets Items { get; set; } = null!;
+    public Assets Assets { get; set; } = null!;
+    public EconomyAssets Items => Assets.Items;
     public BoardViewController Board { get; set; } = null!;
-    public LandmarkViewController LandmarkScreen { get; set; } = null!;
 
     public HUDController HUDHost { get; set; } = null!;
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
@@ -53,12 +53,12 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         QuestProgressionHUD.Init(questSystem, economy);
         questSystem.SetupQuestFollower(QuestProgressionHUD);
         Board.Init(dataManager, economy, questSystem);
-        LandmarkScreen.Init(dataManager, economy, questSystem);
-        InviteFriendsScreen.Init(economy, questSystem);
+        Assets.Landmarks.LandmarkRun.Init(dataManager, economy, questSystem);
+        Assets.Outreach.InviteFriendsScreen.Init(economy, questSystem);
         PlayerHUD.LevelsScreen.Init(economy);
         HomeViewTabViewController.SpinViewController.Init(economy);
         TeamChat.Init(economy);
-        TeamActivity.Init(economy);
+        Assets.Teams.TeamActivity.Init(economy);
         AutoPopupManager.Instance.Init(AutoPopups);
 
         TravelledToStarDestination = false;

@@ -151,7 +151,7 @@ public sealed class DestinationTripTests : BoardPlay
         Sit();
         FoundTeam();
         Finish(Open());
-        var game = HomeScreen.PinGameScreen.Push(Stack, default);
+        var game = BoardController.Assets.PinGame.Screen.Push(Stack, default);
         Player.Wait(1);
         Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
         Player.Wait(5);

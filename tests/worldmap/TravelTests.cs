@@ -89,7 +89,7 @@ public sealed class TravelTests : OnTheMap
         SaveAndBegin();
         Player.WaitFor("Welcome to");
         Player.WaitFor("Roll");
-        Assert.Equal(("Rome", 0, 2, 1), (Here, Tickets, Boards, Owned(BoardController.Home.NewCityTracker.TypeName)));
+        Assert.Equal(("Rome", 0, 2, 1), (Here, Tickets, Boards, Owned(BoardController.Assets.Quests.CitiesTravelledToTracker.TypeName)));
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             var view = await ViewLoader.Fetch<TView>(token);
             if (view == null && needsAnswer)
                 throw new InvalidOperationException($"{GetType().Name} has no view.");
-            if (push.Replaced)
+            if (push.IsOver)
                 throw new OperationCanceledException();
             push.View = view;
             if (view != null)
@@ -119,7 +119,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             // Waits without throwing: a screen that was closed while it waited for something still leaves in good order.
             await Task.WhenAny(interaction);
             var cutShort = run.IsCancellationRequested || (needsAnswer && token.IsCancellationRequested);
-            if (!interaction.IsFaulted && !cutShort && !push.Replaced && view is not { Alive: false })
+            if (!interaction.IsFaulted && !cutShort && !push.IsOver && view is not { Alive: false })
             {
                 await Hide(token);
                 // Some views do not hide when they are given a token that has ended.
@@ -134,7 +134,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         }
         finally
         {
-            if (!push.Replaced)
+            if (!push.IsOver)
                 Leave(push, hidden);
             push.Close();
         }
@@ -146,7 +146,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         _ownPush.Value = _newestPush = push;
         if (older is not { IsOver: false })
             return;
-        older.Replaced = true;
+        older.IsOver = true;
         if (older.View is { } view)
             Guard.Call(() => TeardownView(view));
         older.Close();
@@ -174,7 +174,8 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         public FlowStack Stack => stack;
         public CancellationToken Token { get; } = source.Token;
         public TView? View { get; set; }
-        public bool Replaced { get; set; }
+
+        /// It has let go of its view, at its end or because another push has taken that over.
         public bool IsOver { get; set; }
 
         public void Close()

@@ -37,8 +37,7 @@ partial class BoardViewController
             DiceRollsSinceAffordHelpLocal++;
             DiceRollsSinceOpenLocals++;
         }
-        var path = PathFrom(Piece.PosIndex, value);
-        BeginWay(path);
+        var path = BeginWay(value);
         if (path.Any(tile => tile.Is(BoardGameTileType.Go)))
             Quests.PassGoTracker.TriggerQuests();
         _ = PreloadQuestions(path.LastOrDefault());

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The walk, and what happens on the tiles that the piece comes over.
 partial class BoardViewController
 {
-    /// From the moment that the way is paid until the piece has landed.
-    bool _isUnderWay;
+    /// From the moment that it is paid until the piece has landed.
+    List<TileData>? _way;
 
     /// One for each time that the way comes over the start: what that has paid flies when the piece is there.
     readonly Queue<(TaskCompletionSource Reached, bool FillsChest)> _startsAhead = [];
@@ -18,14 +18,13 @@ partial class BoardViewController
             return;
         if (moveCamera)
             FollowPiece();
-        var path = PathFrom(Piece.PosIndex, distance);
+        // A throw has begun its way before the die was seen.
+        var path = _way ?? BeginWay(distance);
         var end = path.LastOrDefault() ?? TileUnderPiece;
         // Her neighbours are told where she stands.
         var cityEvent = WendlowUserDataManager.GetCurrentCityGameEvent();
         if (path.Count > 0 && EventsManager.IsEventJoined(cityEvent))
             EventsManager.SetScores(cityEvent, end.PosIndex, round: 0).Forget();
-        if (!_isUnderWay)
-            BeginWay(path);
         try
         {
             await BoardGame.Move(Piece, path, _boardData.NextTileForIndex(end.PosIndex), token, OnPassTile);
@@ -74,14 +73,15 @@ partial class BoardViewController
     }
 
     /// Stores where the way ends and pays for all that lies on it in one stretch, so that closing the game meanwhile costs nothing.
-    void BeginWay(List<TileData> path)
+    List<TileData> BeginWay(int steps)
     {
+        var path = PathFrom(Piece.PosIndex, steps);
         if (path is [.., var end] && _boardData.IsInCity(end) && !IsAtStarDestination)
         {
             _boardData.SaveData.PlayerTileIndex = end.PosIndex;
             WendlowUserDataManager.SetDirty().Forget();
         }
-        _isUnderWay = true;
+        _way = path;
         if (BoardGame.IsStarDestinationEnabled())
         {
             WendlowUserDataManager.Data.SDTotalJump += path.Count;
@@ -90,11 +90,12 @@ partial class BoardViewController
         BoardGame.PayWay(path);
         foreach (var _ in path.Where(tile => tile.Is(BoardGameTileType.Go)))
             PayPassingGo();
+        return path;
     }
 
     void EndWay()
     {
-        _isUnderWay = false;
+        _way = null;
         BoardGame.EndWay();
         while (_startsAhead.TryDequeue(out var missed))
             missed.Reached.SetResult();

@@ -3,8 +3,6 @@ namespace Wendlow;
 /// The way to a star destination, and how the points that she earns there reach her team.
 partial class HomeViewController
 {
-    public ConfirmViewController StarDestinationNotice { get; set; } = null!;
-    public StarDestinationsNoTeamViewController StarDestinationNoTeamViewController { get; set; } = null!;
     public StarDestinationEventContent DestinationEventContent { get; set; } = null!;
 
     /// The city stays hers meanwhile. Without a team, or when the place is closed, nothing changes.
@@ -13,7 +11,7 @@ partial class HomeViewController
         if (await EventsManager.TeamInfoBridge!.GetTeamId() == null)
         {
             Log.Info("NOT IN A TEAM");
-            await stack.Push(StarDestinationNoTeamViewController);
+            await stack.Push(Assets.Destinations.DestinationNoTeamScreen);
             return;
         }
         if (await WendlowManager.DataManager.GetSpecialDestination(data.Id) is not { OccurrenceGameEvent: { } contest } record)
@@ -95,9 +93,10 @@ partial class HomeViewController
 
     Task SayItIsClosed(FlowStack stack)
     {
-        StarDestinationNotice.Init(Terms.Get("StarDestinations/Title"), Terms.Get("StarDestinations/NotOpen"), Terms.Get("StarDestinations/Understood"),
+        var notice = Assets.Destinations.StarDestinationNotice;
+        notice.Init(Terms.Get("StarDestinations/Title"), Terms.Get("StarDestinations/NotOpen"), Terms.Get("StarDestinations/Understood"),
             showCancelButton: false);
-        return stack.Push(StarDestinationNotice);
+        return stack.Push(notice);
     }
 
     void AddDestinationDevActions(FlowStack stack, FlowActions actions, CancellationToken token)
