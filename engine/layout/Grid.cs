@@ -5,7 +5,7 @@ public class Grid : Node2D
 {
     int _columns = 1;
     float _least, _most = float.PositiveInfinity;
-    bool _fromRight, _even, _stretches;
+    bool _fromRight, _even, _stretches, _centred;
     Vector2 _gap;
     Vector2 _cell = new(float.NaN);
     Edges _padding;
@@ -26,6 +26,9 @@ public class Grid : Node2D
 
     /// The cells of a line end together.
     public bool Stretches { get => _stretches; set => Change(ref _stretches, value); }
+
+    /// The lower cells of a line stand in its middle, not at its head.
+    public bool Centred { get => _centred; set => Change(ref _centred, value); }
 
     public Vector2 Gap { get => _gap; set => Change(ref _gap, value); }
 
@@ -80,8 +83,9 @@ public class Grid : Node2D
             if (column == 0)
                 height = HeightOfLine(i, columns, cellWidth);
             var cell = new Vector2(cellWidth, _stretches ? height : HeightOf(child, cellWidth));
+            var lower = _centred ? (height - cell.Y) / 2 : 0;
             if (arrange)
-                child.Arrange(new(left + (_fromRight ? columns - 1 - column : column) * (cellWidth + _gap.X), top), cell);
+                child.Arrange(new(left + (_fromRight ? columns - 1 - column : column) * (cellWidth + _gap.X), top + lower), cell);
             column++;
         }
         return top + height + _padding.Bottom;
