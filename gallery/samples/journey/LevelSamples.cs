@@ -102,6 +102,7 @@ static class LevelSamples
         {
             AudioManager.Instance.Init(AudioConfigList.Shipped());
             Add(_view);
+            _view.BeginFastForward();
         }
 
         protected override void Start() => Run(token => _view.UnlockItem(level, token));

@@ -20,11 +20,14 @@ partial class ExperienceLevelsView
     /// Seconds for which the card of a new level stays.
     public float HighlightDuration { get; init; } = 3;
 
-    public FastForward? FastForward { get; set; }
+    public FastForward? FastForward { get; private set; }
     public Node2D XpContainer { get; } = new() { Anchor = Anchor.Center, Size = new(300) };
     public Node2D XpItem { get; } = new Image(Picture.Shipped("glowing-star")) { DieCut = true, Solid = false, Active = false };
     public Particles XpItemAttractParticle { get; } = new(Bursts.Firework) { Anchor = Anchor.Center };
     public Particles XpItemUIParticle { get; } = new(Bursts.Firework with { Count = 30, Speed = (300, 700) }) { Anchor = Anchor.Center };
+
+    /// Its sign stands in the window's corner: beside the levels, where there is room.
+    public void BeginFastForward() => FastForward = _table.Add(new FastForward { Anchor = Anchor.BottomRight, Offset = new(-32, 32) });
 
     /// After a click all goes faster, until `EndFastForward`.
     public Task Skippable(Func<Task> task, CancellationToken token) => Flow.SkippableTaskAction(token, task, onSkip: () =>

@@ -8,6 +8,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
 
     readonly LevelBar _xpProgressBar = new() { Anchor = Anchor.FillTop, MaxWidth = Canvas.Width - 64, Margins = new(32, 0), Offset = new(0, -Top) };
     readonly LevelList _list;
+    readonly Table _table;
     readonly BoolStateChanger _levelUpStateChanger;
     TieredCurrencyItemConfig _levelConfig = null!;
     Economy _economy = null!;
@@ -31,7 +32,8 @@ public sealed partial class ExperienceLevelsView : AnimationView
         XpContainer.Add(XpItemAttractParticle);
         XpContainer.Add(XpItem);
         _list.Meter.Add(XpItemUIParticle);
-        Children = [new Table { Children = [_list, _xpProgressBar, head, XpContainer, _reached] }];
+        _table = new() { Children = [_list, _xpProgressBar, head, XpContainer, _reached] };
+        Children = [_table];
         ShowClip = new Clip("Show", 0.3f).Track(0, 0.3f, Lower, 1, 0, Ease.OutCubic);
         HideClip = new Clip("Hide", 0.25f).Track(0, 0.25f, Lower, 0, 1, Ease.InCubic);
     }

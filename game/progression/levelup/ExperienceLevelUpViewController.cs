@@ -99,7 +99,7 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
     {
         AudioManager.Instance.FadeMusic(QuietMusic, MusicFade);
         View.Active = true;
-        View.FastForward = View.Add(new FastForward { Anchor = Anchor.BottomRight, Offset = new(-32, 32) });
+        View.BeginFastForward();
         return View.Skippable(() => View.ShowLevelUp(token, DelayBeforeXPFly, DelayAfterXPLand), token);
     }
 
