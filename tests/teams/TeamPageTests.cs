@@ -20,7 +20,7 @@ public sealed class TeamPageTests : TeamPage
         HomeScreen.Items.TeamsUnlock.AlwaysOwned = true;
         line.Faults = _ => Fault.Silent;
         Player.Tap("Team");
-        Player.Wait(2);
+        Player.Wait(0.05f);
         Player.Tap("Board");
         Player.WaitFor("Roll");
         Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);

@@ -52,7 +52,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         _wasMine = IsMine;
         View.Active = true;
         await DeactivatePages(token);
-        await Open(FirstTab(), token);
+        Open(FirstTab(), token);
     }
 
     public override async Task Deactivate(CancellationToken token)
@@ -69,7 +69,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         actions.Add(new FlowAction(View.CompetitionsButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Competitions, "Teams/TabLocked", token)));
         actions.Add(ActionNames.MembersTab, View.InfoButton.OnClickAsync, () => Switch(ActiveTeamTabs.Info, token));
         actions.Add(ActionNames.ChatTab, View.ChatButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Chat, "Teams/ChatLocked", token));
-        // Once a slow page has been filled, the next pass listens to its buttons, too.
+        // Once the page has been filled, the next pass listens to its buttons, too.
         if (!_opening.IsCompleted)
             actions.Add(new FlowAction(end => Task.WhenAny(_opening).WaitAsync(end), () => { }));
         if (_wasMine)
@@ -106,14 +106,12 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         // Members and admins may have changed since the screen was opened.
         if (IsMine)
             Init(Teams.MyTeam!);
-        await Open(tab, token);
+        Open(tab, token);
     }
 
-    /// A slow service keeps nobody here: after a moment the page goes on, and is filled when the answer has come.
-    async Task Open(ActiveTeamTabs tab, CancellationToken token)
+    /// The page is filled when the service has answered. Who waited for that would lose her click on another tab.
+    void Open(ActiveTeamTabs tab, CancellationToken token)
     {
-        const float Patience = 0.3f;
-
         View.TabBarStateChanger.SetState(tab);
         _currentViewController = tab switch
         {
@@ -123,11 +121,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         };
         ShowHead();
         _opening = _currentViewController.Activate(token);
-        await Task.WhenAny(_opening, Game.Seconds(Patience, token, Clock.Real));
-        if (_opening.IsCompleted)
-            await _opening;
-        else
-            _opening.Forget();
+        _opening.Forget();
     }
 
     /// While she waits to be let in, the way back would lead here again.
