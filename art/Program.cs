@@ -15,6 +15,8 @@ try
 {
     if (OperatingSystem.IsLinux() && !NativeLibrary.TryLoad("libfontconfig.so.1", out _))
         throw new Fault("The pictures cannot be drawn without the package libfontconfig1. Install it and build again.");
+    // Without this the library uses only what every processor can do, and draws half as fast.
+    SKGraphics.Init();
     var packages = new Packages(folder);
     var content = new ContentFolder(folder);
     var cities = content.Cities;
