@@ -30,8 +30,14 @@ sealed class QuestionApi(GameContent content, Media media, Documents documents, 
 
     IEnumerable<Question> OfCategory(Form form) => content.Questions.Values.FirstOrDefault(it => it.Id == form.Number("category_id"))?.Questions ?? [];
 
-    IEnumerable<Question> OfJob(Form form) =>
-        content.Cities.SelectMany(it => it.Jobs).FirstOrDefault(it => it.Id == form.Number("job_id"))?.Questions.Questions ?? [];
+    /// Jobs of the same trade take turns with its questions.
+    IEnumerable<Question> OfJob(Form form)
+    {
+        var jobs = content.Cities.SelectMany(it => it.Jobs).ToList();
+        if (jobs.Find(it => it.Id == form.Number("job_id")) is not { } job) return [];
+        var turn = jobs.FindAll(it => it.Questions == job.Questions).IndexOf(job) % Job.Turns;
+        return job.Questions.Questions.Where((_, place) => place % Job.Turns == turn);
+    }
 
     IEnumerable<Question> OfCity(Form form) => content.CityOf(form.Number("location_id")) is { } city
         ? [.. city.Easy.Questions, .. city.Medium.Questions, .. city.Hard.Questions]

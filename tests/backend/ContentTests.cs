@@ -43,6 +43,21 @@ public class ContentTests
     }
 
     [Fact]
+    public async Task The_cooks_of_three_cities_ask_different_questions()
+    {
+        await using var world = await World.Start();
+        using var anna = new Traveller(world);
+
+        anna.Loop.Run(async () =>
+        {
+            var asked = new List<long>();
+            foreach (var city in new[] { 1, 2, 3 })
+                asked.AddRange((await anna.Content.GetJobQuestions(English, 1000 * city + 301, 13))!.Select(it => it.QuestionId));
+            Assert.Equal(3 * 13, asked.Distinct().Count());
+        });
+    }
+
+    [Fact]
     public async Task The_small_lists_of_a_city_agree_with_its_record()
     {
         await using var world = await World.Start();
