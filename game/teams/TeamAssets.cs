@@ -58,7 +58,10 @@ public sealed partial class TeamAssets(Catalogue assets, Assets all)
     });
 
     public CollectReceivedDicePopupViewController ReceivedDiceScreen => assets.Get<CollectReceivedDicePopupViewController>(it =>
-        it.ViewLoader = ViewLoader.Template(() => new CollectReceivedDicePopupView(all.Items.RowVisuals)));
+    {
+        it.CurrencyHUD = all.Home.CurrencyHUD;
+        it.ViewLoader = ViewLoader.Template(() => new CollectReceivedDicePopupView(all.Items.RowVisuals));
+    });
 
     public TeamsDevMenuTab DevTeamsMenu => assets.Get<TeamsDevMenuTab>(it =>
     {

@@ -46,8 +46,7 @@ public sealed class TeamGiftTests : TeamPage
         Assert.Equal(dice + 2, Owned("Dice"));
         Player.Wait(3);
         Assert.True(Player.Sees("To the chat"));
-        var counters = Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews();
-        Assert.Equal(["Dice"], counters.Where(counter => counter.Shown && counter.VisibleStateChanger!.CurrentState).Select(counter => counter.TypeName));
+        Assert.Equal(["Dice"], BalancesInView);
     }
 
     [Fact]
@@ -71,6 +70,7 @@ public sealed class TeamGiftTests : TeamPage
         Player.Tap(Chat.RequestButton);
         Tap("Gifts");
         Player.WaitFor("Collect all");
+        Assert.Equal(["Dice"], BalancesInView);
         var dice = Owned("Dice");
         ExpectError("");
         WaitFor(world => world.Stop());
@@ -140,6 +140,11 @@ public sealed class TeamGiftTests : TeamPage
         void SetMembership(string? team) =>
             Store(documents => new Server.Shelf<Server.Membership>(documents, Server.Membership.Collection).Put(PlayerIds["Ben"], new(team)));
     }
+
+    static IEnumerable<string> BalancesInView =>
+        from counter in Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()
+        where counter.Shown && counter.VisibleStateChanger!.CurrentState
+        select counter.TypeName;
 
     void OpenOffers()
     {

@@ -3,10 +3,12 @@ using static Wendlow.TeamCalls;
 namespace Wendlow;
 
 /// Hands over the dice that mates have sent.
-public sealed class CollectReceivedDicePopupViewController : ManagedViewController<CollectReceivedDicePopupView>, ICurrencyHUDFilter
+public sealed class CollectReceivedDicePopupViewController : ManagedViewController<CollectReceivedDicePopupView>, IHUDFilter, ICurrencyHUDFilter
 {
     List<ReceivedItem> _items = [];
     IItemFactory _giftedItem = null!;
+
+    public CurrencyHUDController CurrencyHUD { get; set; } = null!;
 
     /// Call it before each push. A gift is worth one `giftedItem`.
     public async Task Init(IItemFactory giftedItem, Economy economy)
@@ -14,6 +16,9 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
         _giftedItem = giftedItem;
         _items = await GetGifts() ?? [];
     }
+
+    /// The teams' page, which also leads here, has no balances to which the dice could fly.
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [CurrencyHUD];
 
     public IEnumerable<IItemFactory> GetActiveCurrencies() => [_giftedItem];
 
