@@ -56,6 +56,8 @@ public sealed class Service : IAsyncDisposable
             var file = new WorldFile(folder, clock, warn);
             documents = file.Open();
             clock.GoOn(documents);
+            // What the game stores from now on must not lie in the future of the next start, however soon this one is killed.
+            clock.Keep(documents);
             LivingWorld? world = null;
             app = await Host.Start(listen ?? IPAddress.Loopback, settings.Port, it =>
                 world = Routes.Map(it, settings, documents, content, media, clock, lines, others, file.Forget));

@@ -11,7 +11,10 @@ partial class HomeViewController
     /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
     public void StartNewJourney()
     {
-        foreach (var item in Items.StartBundle.ChildItems())
+        var things = Items.StartBundle.ChildItems();
+        if (things.All(item => _economy.AmountOf(_economy.GetFactory(item.TypeName)) == item.Amount))
+            return;
+        foreach (var item in things)
             if (_economy.GetItem(_economy.GetFactory(item.TypeName)) is { Amount: > 0 } held)
                 _economy.RemoveItem(held);
         _economy.AddItem(Items.StartBundle.Create(1));

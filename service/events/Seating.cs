@@ -48,6 +48,7 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         Start = window.Start,
         End = window.End,
         SeatsKeptUntil = now + (window.End == 0 ? Hour : (window.End - window.Start) / 3),
+        // A game keeps a result that its player has not seen for a year from when she joined, and asks here for the standings.
         Expires = Math.Max(now, window.End) + (window.Kind == EventKind.City ? 2 : 365) * Day,
     };
 

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Wendlow.Server;
 
@@ -19,16 +20,20 @@ static class SideApi
     {
         ["get_siwa_tokens.php"] = form => TokensFor(form, "authorization_code"),
         ["exchange.php"] = form => TokensFor(form, "code"),
-        ["refresh.php"] = form => TokensFor(form, "refresh_token"),
-        ["revoke.php"] = _ => Tokens(),
+        // Each start of a game asks for this, and her document stays as it is.
+        ["refresh.php"] = form => TokensFor(form, "refresh_token", form.Text("refresh_token")),
+        ["revoke.php"] = _ => Tokens(NewToken()),
     };
 
-    static Reply TokensFor(Form form, string field) => form.Text(field) != "" ? Tokens() : throw new Refusal(Refused.Unreadable, $"{field} is missing");
+    static Reply TokensFor(Form form, string field, string? known = null) =>
+        form.Text(field) != "" ? Tokens(known ?? NewToken()) : throw new Refusal(Refused.Unreadable, $"{field} is missing");
 
-    static Reply Tokens() => new(new
+    static string NewToken() => RandomNumberGenerator.GetHexString(TokenLength, true);
+
+    static Reply Tokens(string refreshToken) => new(new
     {
-        access_token = RandomNumberGenerator.GetHexString(TokenLength, true),
-        refresh_token = RandomNumberGenerator.GetHexString(TokenLength, true),
+        access_token = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(refreshToken)))[..TokenLength],
+        refresh_token = refreshToken,
         token_type = "Bearer",
         expires_in = TokenSeconds,
     });

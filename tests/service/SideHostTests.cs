@@ -35,6 +35,7 @@ public class SideHostTests
     [InlineData("creators/validate_code.php", """{"code":"nobody"}""", "\"success\":false")]
     [InlineData("sign-in/exchange.php", """{"code":"c"}""", "\"refresh_token\":\"")]
     [InlineData("sign-in/refresh.php", """{"refresh_token":null}""", "\"success\":false")]
+    [InlineData("sign-in/refresh.php", """{"refresh_token":"hers"}""", "\"refresh_token\":\"hers\"")]
     public async Task Each_host_answers_what_it_is_asked(string path, string json, string part)
     {
         await using var world = await World.Start();

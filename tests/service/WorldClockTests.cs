@@ -20,6 +20,17 @@ public sealed class WorldClockTests
         Assert.InRange(world.Clock.GetUtcNow(), last.AddMinutes(-3), last.AddMinutes(3));
     }
 
+    /// The dates that she has stored by then would stop her quests and passes for weeks.
+    [Fact]
+    public async Task A_start_with_a_clock_that_is_ahead_counts_also_when_it_is_killed_at_once()
+    {
+        await using var world = await World.Start(ahead: TimeSpan.FromDays(70));
+        using var documents = new Documents(world.Database);
+        var next = new WorldClock();
+        next.GoOn(documents);
+        Assert.InRange(next.GetUtcNow(), world.Clock.GetUtcNow().AddMinutes(-3), world.Clock.GetUtcNow());
+    }
+
     [Fact]
     public async Task One_start_in_a_far_year_leaves_the_world_where_it_was()
     {

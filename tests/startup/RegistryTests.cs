@@ -72,7 +72,7 @@ public sealed class RegistryTests : WholeGame
         foreach (var score in new[] { "PlayerScore", "WeeklyScore", "MonthlyScore" })
             AssertChanged(score, 10, 55);
         AssertChanged("PlayerScoreTimestamp", 0, WendlowUserDataManager.Data.PlayerScoreTimestamp);
-        AssertChanged("HelpLocalsTracker", null, "HelpLocalsTracker".GetEconomyItem(2));
+        AssertChanged("HelpLocalsTracker", "HelpLocalsTracker".GetEconomyItem(0), "HelpLocalsTracker".GetEconomyItem(2));
         Assert.Equal((0, 0), (Owned("GoldPass"), WendlowUserDataManager.PurchasedPassExpiresAt));
     }
 }

@@ -39,46 +39,52 @@ sealed class SameJourney(JObject? saved, List<Change> changes) : IFlowStackListe
         return JObject.Parse(JsonConvert.SerializeObject(WendlowUserDataManager.Data));
     }
 
-    /// What grows back has grown by what the time brings, and a day, week, month or season is over. Language and keys are those of the machine.
+    /// What grows back has grown by what the time brings, and a week, month or season is over. Language and keys are those of the machine.
     bool WasDue(Change it, List<Change> differences)
     {
         var now = OlvixApi.AssumedBackendTime;
         return it.Name switch
         {
             "CurrentLanguage" => Is(Terms.ActiveLanguage),
-            // Each start registers the machine for messages, and renews a sign-in.
-            "FirebaseTokens" or "DiscordAccessToken" or "DiscordRefreshToken" => true,
+            // Each start registers the machine for messages.
+            "FirebaseTokens" => JToken.DeepEquals(it.After, new JArray([.. it.Before ?? new JArray(), Preferences.Device.Text("Push_Token")!])),
             "WeeklyPeriod" => Is(now.GetWeekPeriodInt()),
             "WeeklyScore" => Is(0) && Was("WeeklyPeriod") != $"{now.GetWeekPeriodInt()}",
             "MonthlyPeriod" => Is(now.GetMonthPeriodInt()),
             "MonthlyScore" => Is(0) && Was("MonthlyPeriod") != $"{now.GetMonthPeriodInt()}",
-            // Until her first landing each start deals a newcomer's dice anew, and one of the quests counts them.
-            "Dice" or "DailyQuests" when Was("WasFirstStart") == "True" => true,
-            "DailyQuests" => IsOver("DailyResetDate") || differences.Exists(other => other.Name == "Dice"),
-            "PurchasedPassExpiresAt" or "GoldPass" or "DiamondPass" or "GoldToDiamondPass" => IsOver("PurchasedPassExpiresAt"),
-            _ => it.Name.GetItemFactory() is IRechargingItemConfig growing && Balance(_before!) is { } old && Balance(Document()) is { } grown
-                && HasGrown(growing, old, grown),
+            "DailyQuests" => HasCounted(it, differences),
+            "PurchasedPassExpiresAt" or "GoldPass" or "DiamondPass" or "GoldToDiamondPass" => IsOver("PurchasedPassExpiresAt") && AmountOf(it.After) == 0,
+            _ => GainOf(it) != null,
         };
 
         string? Was(string member) => (string?)_before![member];
-
-        RechargingItem? Balance(JObject document) =>
-            document.Descendants().FirstOrDefault(token => token is JObject && (string?)token["_typeName"] == it.Name)?.ToObject<RechargingItem>();
 
         bool Is(object value) => $"{it.After}" == $"{value}";
 
         bool IsOver(string member) => long.Parse(Was(member)!) is > 0 and var end && end <= now.ToUnixTimestamp();
     }
 
-    static bool HasGrown(IRechargingItemConfig growing, RechargingItem old, RechargingItem now)
+    /// A quest asks her to collect something, and that has grown.
+    static bool HasCounted(Change quest, List<Change> differences) => quest is { Before: JObject before, After: JObject after }
+        && differences.Find(it => it.Name == (string?)before.SelectToken("$..itemTypeName")) is { } growing && GainOf(growing) is { } gain
+        && JToken.DeepEquals(after, new JObject(before) { ["_amount"] = AmountOf(before) + gain });
+
+    /// None when the balance is not exactly what the time has made of it.
+    static int? GainOf(Change balance)
     {
-        growing.Recharge(old, Math.Max(0, now.Timestamp - old.Timestamp) / growing.TimePerUnit.Ticks, growing.MinAmount);
-        return old.Amount == now.Amount;
+        if (balance is not { Before: JObject before, After: JObject after } || balance.Name.GetItemFactory() is not IRechargingItemConfig growing)
+            return null;
+        var item = before.ToObject<RechargingItem>()!;
+        var end = Math.Min((long)after["_timestamp"]!, OlvixApi.AssumedBackendTime.Ticks);
+        var gain = growing.Recharge(item, Math.Max(0, end - item.Timestamp) / growing.TimePerUnit.Ticks, growing.MinAmount);
+        return JToken.DeepEquals(after, new JObject(before) { ["_amount"] = item.Amount, ["_timestamp"] = item.Timestamp }) ? gain : null;
     }
+
+    static int AmountOf(JToken? token) => (int?)(token is JObject balance ? balance["_amount"] : token) ?? 0;
 
     public static IEnumerable<Change> Differences(JToken? before, JToken? after) => (before, after) switch
     {
-        _ when JToken.DeepEquals(before, after) => [],
+        _ when JToken.DeepEquals(before, after) || IsNone(before) && IsNone(after) => [],
         (JObject old, JObject now) when !old.ContainsKey("_typeName") => Names(old).Union(Names(now)).SelectMany(name => Differences(old[name], now[name])),
         (JArray old, JArray now) when ByType(old) is { } owned => Differences(owned, ByType(now)),
         _ => [new(NameOf((after ?? before)!), before, after)],
@@ -88,10 +94,13 @@ sealed class SameJourney(JObject? saved, List<Change> changes) : IFlowStackListe
 
     static string NameOf(JToken changed) => (string?)changed.SelectToken("_typeName") ?? changed.Path;
 
-    /// The order of balances says nothing, and what she has none of may be missing.
+    /// The order of balances says nothing.
     static JObject? ByType(JArray balances) => balances.All(it => it is JObject balance && balance.ContainsKey("_typeName"))
-        ? new(balances.Where(it => (int?)it["_amount"] != 0).Select(it => new JProperty($"{it["_typeName"]}{it["id"]}", it)))
+        ? new(balances.Select(it => new JProperty($"{it["_typeName"]}{it["id"]}", it)))
         : null;
+
+    /// What she has none of may be missing. A quest without progress is still there.
+    static bool IsNone(JToken? token) => token is null || token is JObject balance && (int?)balance["_amount"] == 0 && !balance.ContainsKey("id");
 }
 
 sealed record Change(string Name, JToken? Before, JToken? After)

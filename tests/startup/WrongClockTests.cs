@@ -24,11 +24,15 @@ public sealed class WrongClockTests() : HomeGame(new(Seed: 7))
     public void A_clock_that_was_ahead_stops_neither_passes_nor_quests_nor_the_others()
     {
         BeginWithPasses();
-        StartAfter(40 * 24);
-        StartAfter(-40 * 24);
+        StartAfter(70 * 24);
+        BoardController.Assets.Outreach.FeedbackScreen.SetAutoShown();
+        StartAfter(-70 * 24);
         var (quests, points) = (WendlowUserDataManager.GetDailyResetDate(), PointsOfOthers());
-        StartAfter(2 * 24);
+        StartAfter(8 * 24);
         Assert.Equal((true, true, true), (RunsTravelPass, WendlowUserDataManager.GetDailyResetDate() > quests, PointsOfOthers() > points));
+        var form = BoardController.Assets.Outreach.FeedbackScreen;
+        form.Init(() => true);
+        Assert.True(form.ShouldAutoShow);
     }
 
     void BeginWithPasses()
