@@ -3,7 +3,8 @@ namespace Wendlow;
 /// The journey as a road that runs upwards, from the first city to the last.
 public sealed class CityCompletedView : AnimationView
 {
-    readonly Grid _road = new() { Gap = new(Gaps.L), Least = 760, FromRight = true, Stretches = true, Padding = new(Gaps.L, 240, Gaps.L, 200) };
+    readonly Grid _road = new() { Gap = new(Gaps.L), Least = 760, FromRight = true, Stretches = true };
+    readonly BottomFade _haze = new() { Anchor = Anchor.FillBottom };
     readonly ScrollView _scrollRect;
     readonly BaseEconomyItemView _ticketItemView;
     readonly BoolStateChanger _isTravelingStateChanger, _chooseCityStateChanger;
@@ -35,7 +36,7 @@ public sealed class CityCompletedView : AnimationView
                 Children =
                 [
                     _scrollRect,
-                    new BottomFade { Anchor = Anchor.FillBottom, Height = 160 },
+                    _haze,
                     new Ribbon(Terms.Get("Roadmap/Title")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) },
                     _ticketItemView, CloseButton, CompletedText,
                 ],
@@ -130,6 +131,13 @@ public sealed class CityCompletedView : AnimationView
         CompletedText.Active = true;
         CompletedText.Animate(1);
         _ = new Tween(this, 0, 1, 0, _ => CompletedText.AnimateHide(0.3f), delay: CompletedTextShowDuration, clock: Clock.Real);
+    }
+
+    /// A very wide window shows all cities at once, so none of them may lie under the title.
+    protected override void FitWindow()
+    {
+        _road.Padding = Canvas.Wide ? new(Gaps.L, 184, Gaps.L, 80) : new(Gaps.L, 240, Gaps.L, 200);
+        _haze.Height = Canvas.Wide ? 80 : 160;
     }
 
     void Fill(IReadOnlyList<CityConfig> cities, int start, bool isTraveling, bool choose, BackgroundImageCache images)
