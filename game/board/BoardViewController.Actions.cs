@@ -5,8 +5,6 @@ partial class BoardViewController
 {
     bool _enableCameraDrag = true;
 
-    public SequenceTriggerHandle ArrivedInBoardTrigger { get; set; } = null!;
-
     /// Dragging can be switched off at any moment; switched on again, it works from the next time that she may choose.
     public void SetDragEnabled(bool enabled)
     {
@@ -22,7 +20,7 @@ partial class BoardViewController
             BoardCamera.Enabled = true;
         if (Home.CurrentController is HomeViewTabViewController)
         {
-            ArrivedInBoardTrigger.Trigger(token).Forget();
+            Assets.Board.ArrivedInBoardTrigger.Trigger(token).Forget();
             actions.Add(end => BoardCamera.WaitForSpinWheelClicked(end), wheel => OpenSpinWheel(null, wheel));
             actions.Add(end => BoardCamera.WaitForChestClicked(end), briefcase => OpenTeamChest());
             actions.Add(end => BoardCamera.WaitForClicked<CardStack>(end), calendarPile => OpenStreak(celebrate: false));

@@ -40,7 +40,7 @@ public sealed class LandmarkRunTests : BoardPlay
         Sit();
         Saved.LandmarkVisited = true;
         Give("ShieldItemConfig", 2);
-        Controller.PlayOnCurrencyMoment.EventContentLists =
+        Controller.Assets.Board.PlayOnMoment.EventContentLists =
             [Running(Controller.Assets.Events.EventFeatureController, new Points { TypeName = "Points", Enabled = true })];
         Enter().Forget();
         foreach (var points in new[] { 4, 7 })

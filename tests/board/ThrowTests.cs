@@ -52,8 +52,9 @@ public sealed class ThrowTests : BoardPlay
         Sit();
         Multiply(2);
         var points = Running(Controller.Assets.Events.EventFeatureController, new Points { TypeName = "Points", Enabled = true });
-        foreach (var moment in new[] { Controller.DiceDotsEventCurrencyMoment, Controller.MultipliedDiceDotsEventCurrencyMoment,
-            Controller.PassGoEventCurrencyMoment, Controller.QuestionCorrectEventCurrencyMoment, Controller.MultipliedQuestionCorrectEventCurrencyMoment })
+        var board = Controller.Assets.Board;
+        foreach (var moment in new[]
+            { board.DiceDotsMoment, board.MultipliedDiceDotsMoment, board.PassGoMoment, board.QuestionCorrectMoment, board.MultipliedQuestionCorrectMoment })
             moment.EventContentLists = [points];
         Controller.PiggyBankFeature = Running(Controller.Assets.Offers.OfferFeatureController, new OfferFeatureContent { TypeName = "Bank" });
         Controller.PiggyBankCurrencyConfig = points;

@@ -79,7 +79,7 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
     {
         Enter();
         Leave();
-        using (new PaidRewards(BoardController.PlayOnCurrencyMoment.GetItems(6), "Landmark Questions", times: 5))
+        using (new PaidRewards(BoardController.Assets.Board.PlayOnMoment.GetItems(6), "Landmark Questions", times: 5))
             Assert.Equal(6, Owned(Race.TypeName));
         Score(Race.RaceScoreGoal);
         GoTo(Wednesday.AddDays(2));
@@ -133,7 +133,7 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
 
     void Score(int points)
     {
-        Wallet.Economy.AddItems([.. BoardController.QuestionCorrectEventCurrencyMoment.GetItems(points)]);
+        Wallet.Economy.AddItems([.. BoardController.Assets.Board.QuestionCorrectMoment.GetItems(points)]);
         Loop.StepUntil(() => !Loop.WorksOutside);
     }
 }

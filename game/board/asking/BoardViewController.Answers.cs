@@ -6,13 +6,8 @@ partial class BoardViewController
     /// Until when the life buoy is not offered again, in seconds of the service's time. As a float it is right to a minute or so.
     const string LifeBuoyCooldown = "LifeBuoyRewardedAdCooldown";
 
-    /// Event points for a right answer; the second grow with the multiplier.
-    public GiveEventCurrencyMoment QuestionCorrectEventCurrencyMoment { get; set; } = null!;
-    public GiveEventCurrencyMoment MultipliedQuestionCorrectEventCurrencyMoment { get; set; } = null!;
-
     /// Offered after a wrong answer to whoever has no shield, as long as she has films of this placement left.
     public OfferFeatureContent? LifeBuoyOffer { get; set; }
-    public RewardedAdPlacement LifeBuoyAdPlacementConfig { get; set; } = null!;
 
     void UpdateDeck(WendlowQuestion question, bool correct)
     {
@@ -44,8 +39,8 @@ partial class BoardViewController
 
     void GiveAnswerEventCurrency(string reason)
     {
-        GiveEventCurrency(QuestionCorrectEventCurrencyMoment.GetItems(1), reason, useMultiplier: false, _questionLeaves);
-        GiveEventCurrency(MultipliedQuestionCorrectEventCurrencyMoment.GetItems(1), reason, useMultiplier: true, _questionLeaves);
+        GiveEventCurrency(Assets.Board.QuestionCorrectMoment.GetItems(1), reason, useMultiplier: false, _questionLeaves);
+        GiveEventCurrency(Assets.Board.MultipliedQuestionCorrectMoment.GetItems(1), reason, useMultiplier: true, _questionLeaves);
     }
 
     void RaiseStreak()
@@ -62,7 +57,7 @@ partial class BoardViewController
 
     async Task OfferLifeBuoy()
     {
-        if (LifeBuoyOffer == null || Shields > 0 || _economy.AmountOf(LifeBuoyAdPlacementConfig) < 1
+        if (LifeBuoyOffer == null || Shields > 0 || _economy.AmountOf(Assets.Products.ShieldAd) < 1
             || OlvixApi.AssumedBackendTime.ToUnixTimestamp() <= (long)Preferences.Player.Float(LifeBuoyCooldown)
             || !await Stack.PushOfferIfOnSale(Offers, LifeBuoyOffer))
             return;

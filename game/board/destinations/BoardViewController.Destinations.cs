@@ -17,9 +17,6 @@ partial class BoardViewController
         }
     }
 
-    /// What flies up after a round; nobody owns it.
-    public IItemFactory StarDestinationItemConfig { get; set; } = null!;
-
     public Task EnterStarDestination()
     {
         BoardGame.StarDestinationEnabled(true);
@@ -36,7 +33,7 @@ partial class BoardViewController
 
     public async Task AddStarDestinationScore(CancellationToken token)
     {
-        var points = StarDestinationItemConfig.Create(AccumulatedScore).Times(WendlowUserDataManager.GetDiceMultiplier());
+        var points = Assets.Destinations.StarDestinationScore.Create(AccumulatedScore).Times(WendlowUserDataManager.GetDiceMultiplier());
         AccumulatedScore = 0;
         // What the service has not taken yet goes along.
         await Guard.Await("The points of this round could not be sent.", () => Home.AddScoreToCurrentStarDestination(0));

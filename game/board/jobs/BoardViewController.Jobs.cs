@@ -28,7 +28,7 @@ partial class BoardViewController
     {
         var bubble = _tileInfoHUDView.GetTileInfoForType<JobTileInfoItemView>(BoardGameTileType.JobToken, _economy)!;
         bubble.CompletedExplosions = Scene.First<CompletedExplosions>();
-        using var wages = new JobWages(job, CurrentCityConfig, Items.Cash, PlayOnCurrencyMoment);
+        using var wages = new JobWages(job, CurrentCityConfig, Items.Cash, Assets.Board.PlayOnMoment);
         QuestionScreen.Init(QuestionType.JobQuestion, _cachedJobQuestion, job);
         QuestionScreen.InitJobRewards([.. CurrentCityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem()), job.Create(1)]);
         QuestionScreen.CheckpointEarned = Pay;
@@ -88,13 +88,13 @@ partial class BoardViewController
             await Game.Seconds(FlightGap, Token);
         }
         if (wages.Cash is { } cash)
-            await wages.Show(cash, RewardOrigin, BigRewardVisualHandle, Token);
+            await wages.Show(cash, RewardOrigin, Items.GiftVisuals, Token);
         await Game.Seconds(BeforeJobProgress, Token);
         await bubble.GiveAndAnimateProgress(tileView, job, job.Create(wages.Level), wages.CompletionReward, Token);
         if (!wages.Completed)
             return;
         if (TurnNewspapers(animated: true))
             await Game.Seconds(NewspapersTurn, Token);
-        await wages.ShowCompletionReward(RewardOrigin, BigRewardVisualHandle, Token);
+        await wages.ShowCompletionReward(RewardOrigin, Items.GiftVisuals, Token);
     }
 }

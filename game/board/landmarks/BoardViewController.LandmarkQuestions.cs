@@ -6,9 +6,6 @@ partial class BoardViewController
     /// Seconds: until the lifted piece is clear of its tile, on a turned tile, before the tiles turn back, and between two of them.
     const float Lifting = 0.1f, OnTurnedTile = 0.8f, BeforeTurningBack = 0.6f, TurningBack = 0.1f;
 
-    /// How the rewards of checkpoints and finished work arrive.
-    public ItemVisualsHandle BigRewardVisualHandle { get; set; } = null!;
-
     /// The tile's place on the path says which question it is. A landmark with too few begins again with its first.
     public async Task LoadLandmarkQuestion(TileData tile, CancellationToken token)
     {
@@ -49,7 +46,7 @@ partial class BoardViewController
             LandmarkViewController.AddEventCurrencyAmount(1);
             var isCheckpoint = tile.Is(BoardGameTileType.LandmarkCheckpoint);
             if (isCheckpoint || last)
-                GiveEventCurrency(PlayOnCurrencyMoment.GetItems(LandmarkViewController.Bank()), "Landmark Questions", useMultiplier: true, _rideBack);
+                GiveEventCurrency(Assets.Board.PlayOnMoment.GetItems(LandmarkViewController.Bank()), "Landmark Questions", useMultiplier: true, _rideBack);
             if (isCheckpoint)
                 reward = ReachCheckpoint(celebrated.Task);
             if (last)
@@ -120,7 +117,7 @@ partial class BoardViewController
         var reward = CurrentCityConfig.LandmarkCheckpointRewards[saved.LandmarkCheckpoint == 0 ? 0 : 1].GetEconomyItem();
         saved.LandmarkCheckpoint++;
         WendlowUserDataManager.SetDirty().Forget();
-        return AddAndShowRewards([reward], "Landmark checkpoint", Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true, after);
+        return AddAndShowRewards([reward], "Landmark checkpoint", Token, Items.GiftVisuals, useMultiplier: true, awaitAnimation: true, after);
     }
 
     List<TileData> WayBackFrom(TileData from)

@@ -8,8 +8,6 @@ partial class BoardViewController
     Task _landmarkPrize = Task.CompletedTask;
 
     public LandmarkViewController LandmarkViewController { get; set; } = null!;
-    public SequenceTriggerHandle? LandmarkFailTrigger { get; set; }
-    public GiveEventCurrencyMoment PlayOnCurrencyMoment { get; set; } = null!;
 
     internal MoveItemToCamera MoveToCamera => _moveToCamera;
 
@@ -69,7 +67,7 @@ partial class BoardViewController
         _economy.AddItem(landmark.Create(1));
         var prize = CurrentCityConfig.LandmarkCheckpointRewards.LastOrDefault()?.GetEconomyItem();
         // The prize flies after the points.
-        _landmarkPrize = AddAndShowRewards([prize], "Completed Landmark", Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true,
+        _landmarkPrize = AddAndShowRewards([prize], "Completed Landmark", Token, Items.GiftVisuals, useMultiplier: true, awaitAnimation: true,
             after: Task.WhenAll([_rideBack, .. _autoPopupAwaitTasks]));
         Guard.Call(() => TrackingListener?.OnLandmarkCompleted(0));
         var done = new LandmarkPayload { CityName = CurrentCityConfig.CityName, LandmarkName = LandmarkViewController.GetLandmarkName() };
@@ -87,8 +85,8 @@ partial class BoardViewController
             var (completed, _) = await Stack.Push(LandmarkViewController);
             if (completed)
                 WendlowUserDataManager.UpdatePlayerScore();
-            else if (LandmarkFailTrigger != null)
-                await LandmarkFailTrigger.Trigger(token);
+            else
+                await Assets.Landmarks.LandmarkFailTrigger.Trigger(token);
         }
         finally
         {

@@ -8,9 +8,6 @@ partial class BoardViewController
     /// The travel pass, which is also the item type of its points.
     public TravelPassEventContent EventItemConfig { get; set; } = null!;
 
-    /// Only its owners get tokens.
-    public ScriptableObjectItemConfig UpgradePassConfig { get; set; } = null!;
-
     List<int> Tokens => _journeyData.LocalsEventTokens!;
     List<int> QueuedTokens => _journeyData.AddedLocalsEventTokens!;
 
@@ -30,7 +27,7 @@ partial class BoardViewController
     }
 
     /// Lays out what she has earned by helping the locals. Without the upgrade it goes on waiting.
-    public Task AddPendingEventTokens() => _economy.AmountOf(UpgradePassConfig) < 1 ? Task.CompletedTask : LayQueuedTokens();
+    public Task AddPendingEventTokens() => _economy.AmountOf(Items.TravelPassUnlock) < 1 ? Task.CompletedTask : LayQueuedTokens();
 
     async Task LayQueuedTokens()
     {
@@ -61,7 +58,7 @@ partial class BoardViewController
     /// What finds no room is hers at once.
     Task ScatterPassTokens(Task reached)
     {
-        if (_economy.AmountOf(UpgradePassConfig) < 1 || EventItemConfig.IsFull)
+        if (_economy.AmountOf(Items.TravelPassUnlock) < 1 || EventItemConfig.IsFull)
             return Task.CompletedTask;
         var withRoom = Enumerable.Range(0, Tokens.Count).Where(local => Tokens[local] < TokensPerLocal).ToList();
         var left = TokensPerLap;
@@ -84,7 +81,7 @@ partial class BoardViewController
         }
         var local = IndexOfLocalTile(tile);
         var lying = Tokens.ElementAtOrDefault(local);
-        if (lying == 0 || _economy.AmountOf(UpgradePassConfig) < 1 || !pass.IsActive)
+        if (lying == 0 || _economy.AmountOf(Items.TravelPassUnlock) < 1 || !pass.IsActive)
             return;
         SetTokens(local, 0);
         await AddAndShowRewards([pass.Create(lying)], "Locals tile", Game.RunToken, null, useMultiplier: false, awaitAnimation: false);

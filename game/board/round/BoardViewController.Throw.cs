@@ -8,10 +8,6 @@ partial class BoardViewController
     /// Seconds in which a lucky number is enjoyed.
     const float Luck = 0.5f;
 
-    /// Event points for each pip; the second grow with the multiplier.
-    public GiveEventCurrencyMoment DiceDotsEventCurrencyMoment { get; set; } = null!;
-    public GiveEventCurrencyMoment MultipliedDiceDotsEventCurrencyMoment { get; set; } = null!;
-
     /// While this offer runs, her lucky number fills it with its currency.
     public OfferFeatureContent? PiggyBankFeature { get; set; }
     public ScriptableObjectItemConfig? PiggyBankCurrencyConfig { get; set; }
@@ -66,8 +62,8 @@ partial class BoardViewController
     {
         Quests.RollDiceTracker.TriggerQuests();
         Quests.DiceTotalTracker.TriggerQuests(value);
-        GiveEventCurrency(DiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", useMultiplier: false, thrown);
-        GiveEventCurrency(MultipliedDiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", useMultiplier: true, thrown);
+        GiveEventCurrency(Assets.Board.DiceDotsMoment.GetItems(value), "DiceRoll", useMultiplier: false, thrown);
+        GiveEventCurrency(Assets.Board.MultipliedDiceDotsMoment.GetItems(value), "DiceRoll", useMultiplier: true, thrown);
         Quests.FaceTrackers.ElementAtOrDefault(value - 1)?.TriggerQuests();
     }
 

@@ -9,8 +9,6 @@ partial class BoardViewController
     /// One for each time that the way comes over the start: what that has paid flies when the piece is there.
     readonly Queue<(TaskCompletionSource Reached, bool FillsChest)> _startsAhead = [];
 
-    public GiveEventCurrencyMoment PassGoEventCurrencyMoment { get; set; } = null!;
-
     /// Walks so many tiles, or up to the end of an open path.
     public async Task MovePlayer(CancellationToken token, int distance, bool moveCamera)
     {
@@ -65,7 +63,7 @@ partial class BoardViewController
     void PayPassingGo()
     {
         var reached = new TaskCompletionSource();
-        var points = PassGoEventCurrencyMoment.GetItems(1).ToLookup(item => item.TypeName == TeamChestEventContent.TypeName);
+        var points = Assets.Board.PassGoMoment.GetItems(1).ToLookup(item => item.TypeName == TeamChestEventContent.TypeName);
         _startsAhead.Enqueue((reached, points.Contains(true)));
         GiveEventCurrency(points[false], "Pass go", useMultiplier: false, reached.Task);
         _economy.AddItems([.. points[true]]);
