@@ -12,7 +12,6 @@ partial class CityAssets
         it.ChooseDestinationOnboardingViewController = AirportOnboarding;
         it.RespinProduct = RespinProduct;
         it.UnlockNowProduct = all.WorldMap.CityProduct;
-        it.TravelTicketItemConfig = all.Items.TravelTicket;
         it.DefaultBackground = Picture.Shipped("cityscape");
         it.SpinTickTriggerEffect = PlayAudioTriggerEffect.Click;
         it.OnSpinDoneTriggerEffect = new PlayAudioTriggerEffect("Ring");

@@ -10,7 +10,6 @@ partial class CityAssets
         it.Icon = Picture.Shipped("houses");
         it.ViewLoader = new PrefabContainerViewLoader(() => new HelpCityTabView());
         it.Home = all.Home.HomeScreen;
-        it.CashItemConfig = all.Items.Cash;
         it.PurchaseCityScreen = all.CityList.PurchaseCityScreen;
         it.PassEventContent = all.Passes.TravelPass;
         it.InfoViewController = PersonInfoScreen;
@@ -19,7 +18,6 @@ partial class CityAssets
         it.KeepHelpingScreen = all.TopUps.KeepHelpingScreen;
         it.HelpLocalTracker = all.Quests.HelpLocalsTracker;
         it.OnboardingItemViewLoader = OnboardingOverlay.ArrowLoader();
-        it.HelpedLocalTriggerHandle = all.Tutorials.HelpedLocalTriggerHandle;
         it.SpinWheelUnlockedOnboarding = all.Progression.SpinWheelUnlockedOnboarding;
     });
 

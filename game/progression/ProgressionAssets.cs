@@ -25,10 +25,6 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
         it.AfterMultiplierUnlockedOnboarding = AfterMultiplierUnlockedOnboarding;
         it.SpinWheelUnlockedOnboarding = SpinWheelUnlockedOnboarding;
         it.SouvenirCrateItemConfig = all.Collectibles.LootCrate;
-        it.DailyStreakItem = all.Items.DailyStreakUnlock;
-        it.MultiplierLevelUpItem = all.Items.DiceMultiplierUnlock;
-        it.SpinWheelLevelUpItem = all.Items.SpinWheelUnlock;
-        it.TeamsUpgrade = all.Items.TeamsUnlock;
     });
 
     // The tutorials of what a level has opened wait for these.

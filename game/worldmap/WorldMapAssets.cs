@@ -18,7 +18,6 @@ public sealed class WorldMapAssets(Catalogue assets, Assets all)
         it.Home = all.Home.HomeScreen;
         it.Splash = all.Startup.Splash;
         it.CityPurchaseProduct = CityProduct;
-        it.TravelTicketItemConfig = all.Items.TravelTicket;
     });
 
     /// The price of any city, where cities are bought. It holds nothing: the screen opens the one that was chosen.

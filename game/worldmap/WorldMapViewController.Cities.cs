@@ -82,7 +82,7 @@ partial class WorldMapViewController
     {
         if (!_chooseCityEnabled)
         {
-            _uiView.ShowBalance(Icons.Ticket, Wallet.Economy.AmountOf(TravelTicketItemConfig));
+            _uiView.ShowBalance(Icons.Ticket, Wallet.Economy.AmountOf(Home.Items.TravelTicket));
             return;
         }
         var price = CityPurchaseProduct.Create().Price;

@@ -6,7 +6,6 @@ partial class WorldMapViewController
     bool _countsAsVisit;
 
     public ProductBundleItemConfig CityPurchaseProduct { get; set; } = null!;
-    public ScriptableObjectItemConfig TravelTicketItemConfig { get; set; } = null!;
 
     /// Without a pin at both ends there is nothing to show.
     public async Task AirplaneFlight(CityConfig chosenCityConfig, bool animatePin)
@@ -49,7 +48,7 @@ partial class WorldMapViewController
     void PayWithTicket(CityConfig city)
     {
         Journey.AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: true);
-        Wallet.Spend(TravelTicketItemConfig.Create(1), "Travel");
+        Wallet.Spend(Home.Items.TravelTicket.Create(1), "Travel");
         WendlowUserDataManager.CurrentCityId = city.CityId;
     }
 
@@ -112,7 +111,7 @@ partial class WorldMapViewController
     async Task TravelByTicket(WorldMapUILocationItemView card)
     {
         var city = card.CityConfig;
-        if (GetWorldMapLocation(city) == null || !Wallet.Economy.CanRemove(TravelTicketItemConfig.Create(1)))
+        if (GetWorldMapLocation(city) == null || !Wallet.Economy.CanRemove(Home.Items.TravelTicket.Create(1)))
             return;
         ShowUnlocked(card, CityRoadmapItemViewState.UnlockedAnimated);
         PayWithTicket(city);

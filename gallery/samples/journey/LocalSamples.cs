@@ -136,7 +136,7 @@ static class LocalSamples
             Wallet.Economy.AddItem(local.Create(steps(i, local)));
             local.SetAttacked(i == raided);
         }
-        var controller = new HelpCityTabViewController { Home = new(), CashItemConfig = assets.Items.Cash };
+        var controller = new HelpCityTabViewController { Home = new() { Assets = assets } };
         var view = new HelpCityTabView();
         controller.Init(Wallet.Economy, config, canChoose);
         controller.InitView(view);

@@ -18,7 +18,6 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
     public OnboardingViewController ChooseDestinationOnboardingViewController { get; set; } = null!;
     public ProductBundleItemConfig RespinProduct { get; set; } = null!;
     public IProductItemFactory UnlockNowProduct { get; set; } = null!;
-    public IItemFactory TravelTicketItemConfig { get; set; } = null!;
     public Picture DefaultBackground { get; set; } = null!;
     public IChooseCityTrackingListener? TrackingListener { get; set; }
 
@@ -37,7 +36,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
         _currentCity = currentCity;
         _destinationsList = cityConfigs;
         _images = backgroundImageCache;
-        _hasTicket = Wallet.Economy.AmountOf(TravelTicketItemConfig) > 0;
+        _hasTicket = Wallet.Economy.AmountOf(HomeViewController.Items.TravelTicket) > 0;
         _anyDestinationsLeft = Unvisited.Any();
     }
 
@@ -100,7 +99,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
     async Task Travel(ChooseDestinationItemView card)
     {
         var city = card.GetCityConfig();
-        if (card.GetItem().IsClosed || !Wallet.Spend(TravelTicketItemConfig.Create(1), "Travel"))
+        if (card.GetItem().IsClosed || !Wallet.Spend(HomeViewController.Items.TravelTicket.Create(1), "Travel"))
         {
             card.ShakeAngle(4, 0.3f);
             return;

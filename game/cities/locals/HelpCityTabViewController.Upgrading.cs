@@ -14,7 +14,6 @@ partial class HelpCityTabViewController
     /// Counts the steps of help.
     public TriggerQuestTracker HelpLocalTracker { get; set; } = null!;
 
-    public SequenceTriggerHandle HelpedLocalTriggerHandle { get; set; } = null!;
     public Func<LocalsInvestmentEffect> InvestmentEffectPrefab { get; set; } = () => new();
 
     public async Task Upgrade(HelpCityBuyButtonItemView itemView)
@@ -49,7 +48,7 @@ partial class HelpCityTabViewController
             throw;
         }
         if (_isStartingCity && GetCompletedAmount() >= StepsOfTutorial)
-            await HelpedLocalTriggerHandle.Trigger(Token);
+            await Home.Tutorials.HelpedLocalTriggerHandle.Trigger(Token);
     }
 
     public async Task Repair(HelpCityBuyButtonItemView itemView)
@@ -154,7 +153,7 @@ partial class HelpCityTabViewController
 
     Task KeepHelping(IEconomyItem price)
     {
-        KeepHelpingScreen.SetMinAmountNeeded(CashItemConfig, price.Amount);
+        KeepHelpingScreen.SetMinAmountNeeded(Home.Items.Cash, price.Amount);
         return Stack.Push(KeepHelpingScreen);
     }
 

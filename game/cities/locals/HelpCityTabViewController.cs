@@ -15,7 +15,6 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     public HomeViewController Home { get; set; } = null!;
     public IHelpCityTabTrackingListener? TrackingListener { get; set; }
     public EndStateViewController EndStateScreen { get; set; } = null!;
-    public IItemFactory CashItemConfig { get; set; } = null!;
     public TravelPassEventContent PassEventContent { get; set; } = null!;
 
     /// Finds the tutorials' arrow.
@@ -130,7 +129,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             button.Init(_economy, local);
             button.Init(local, _costChain);
             button.SetRepairText(_cityConfig.RepairCost.GetEconomyItem());
-            button.CashEconomyItemView.Init(_economy, CashItemConfig);
+            button.CashEconomyItemView.Init(_economy, Home.Items.Cash);
             button.Invites = _isCurrent;
             Enable(button);
         });

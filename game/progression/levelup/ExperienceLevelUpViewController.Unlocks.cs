@@ -8,41 +8,37 @@ partial class ExperienceLevelUpViewController
     public SequenceTriggerHandle AfterMultiplierUnlockedOnboarding { get; set; } = null!;
     public SequenceTriggerHandle SpinWheelUnlockedOnboarding { get; set; } = null!;
     public ScriptableObjectItemConfig? SouvenirCrateItemConfig { get; set; }
-    public ScriptableObjectItemConfig? DailyStreakItem { get; set; }
-    public ScriptableObjectItemConfig? MultiplierLevelUpItem { get; set; }
-    public ScriptableObjectItemConfig? SpinWheelLevelUpItem { get; set; }
-    public UpgradeItemConfig? TeamsUpgrade { get; set; }
 
     static bool Brings(TierReward level, ScriptableObjectItemConfig? type) => level.Rewards.Any(reward => reward.ItemConfig.TypeName == type?.TypeName);
 
     /// The locals take no more help until the tutorial of what has opened has had its turn.
     void AnnounceOnboardings(TierReward level)
     {
-        if (Brings(level, MultiplierLevelUpItem))
+        if (Brings(level, HomeViewController.Items.DiceMultiplierUnlock))
             HelpCityTabViewController.SetPendingOnboarding();
-        if (Brings(level, SpinWheelLevelUpItem))
+        if (Brings(level, HomeViewController.Items.SpinWheelUnlock))
             HelpCityTabViewController.SetPendingOnboarding();
     }
 
     /// Multiplier and wheel are hers already, but stay hidden until their tutorials show them.
     void ApplyUnlocks(TierReward level)
     {
-        if (Brings(level, DailyStreakItem))
+        if (Brings(level, HomeViewController.Items.DailyStreakUnlock))
         {
             HomeViewController.ForceRefreshDaily();
             HomeViewController.HomeViewTabViewController.UpdateUI();
         }
-        if (Brings(level, MultiplierLevelUpItem))
+        if (Brings(level, HomeViewController.Items.DiceMultiplierUnlock))
         {
             HomeViewController.ForceHideMultiplier();
             HomeViewController.AddOnboardingToTrigger(AfterMultiplierUnlockedOnboarding);
         }
-        if (Brings(level, SpinWheelLevelUpItem))
+        if (Brings(level, HomeViewController.Items.SpinWheelUnlock))
         {
             HomeViewController.ForceHideSpinWheel();
             HomeViewController.AddOnboardingToTrigger(SpinWheelUnlockedOnboarding);
         }
-        if (Brings(level, TeamsUpgrade))
+        if (Brings(level, HomeViewController.Items.TeamsUnlock))
             HomeViewController.OnTeamsUnlocked();
         // Souvenirs bring points.
         if (Brings(level, SouvenirCrateItemConfig))
