@@ -32,8 +32,8 @@ public sealed class BoardGameOpponents : Node3D
     /// Removes all pieces, also those that wait for their next use.
     public void Unload() => Remove([.. _itemViewPool.GetItemViewInstances()]);
 
-    /// Neighbours have their names one above the other, and none hides a face. Whoever is on the way keeps hers where it is,
-    /// and so do all while the player is. This costs a few microseconds, so nobody has to tell what has moved.
+    /// Neighbours have their names one above the other, and none hides a face, nor a local. A name that only has room behind the buttons is away.
+    /// Whoever is on the way keeps hers where it is, and so do all while the player is. This costs a few microseconds, so nobody has to tell what has moved.
     protected override void LateUpdate()
     {
         var player = BoardGame?.PlayerItem;
@@ -45,8 +45,9 @@ public sealed class BoardGameOpponents : Node3D
         for (var i = 0; i < opponents.Count; i++)
             if (!opponents[i].IsOnTheWay)
             {
-                opponents[i].BoardGameUsername.LeaveColumns(stays: ShowsNames);
-                opponents[i].BoardGameUsername.Storey = StoreyOf(i);
+                var name = opponents[i].BoardGameUsername;
+                name.LeaveColumns(stays: ShowsNames && (name.Storey < 0 || !name.IsBehindButtons(name.Storey)));
+                name.Storey = StoreyOf(i);
             }
     }
 
@@ -69,7 +70,16 @@ public sealed class BoardGameOpponents : Node3D
         for (var i = 0; i < opponents.Count; i++)
             if (i != index && name.Hides(opponents[i], storey))
                 return true;
-        return BoardGame?.PlayerItem is { } player && name.Hides(player, storey);
+        return BoardGame is { } board && (board.PlayerItem is { } player && name.Hides(player, storey) || HidesLocal(board, name, storey));
+    }
+
+    static bool HidesLocal(BoardGame board, BoardGameUsername name, int storey)
+    {
+        var locals = board.LocalsItemPool.GetItemViews();
+        for (var i = 0; i < locals.Count; i++)
+            if (name.Hides(locals[i], storey))
+                return true;
+        return false;
     }
 
     /// The lowest storey in which the name hides no face, and none of the names that have their place already.

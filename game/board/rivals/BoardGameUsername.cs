@@ -102,12 +102,12 @@ public sealed class BoardGameUsername : Node3D
         return Math.Abs(Vector3.Dot(apart, Right) + moved.X) < (Size.X + other.Size.X) / 2 && Math.Abs(Vector3.Dot(apart, Up) + moved.Y) < PlateHeight;
     }
 
-    /// Whether it would lie over another's piece in that storey.
+    /// Whether it would lie over another's piece in that storey. It may touch the hair, as beside a face with somebody right behind.
     public bool Hides(Node3D piece, int storey)
     {
         var apart = piece.WorldPosition - WorldPosition;
         var place = PlaceOf(storey);
-        return Math.Abs(place.X - Vector3.Dot(apart, Right)) < Size.X / 2 + HalfFace && place.Y - Vector3.Dot(apart, Up) is > 0 and < Pawn.Height;
+        return Math.Abs(place.X - Vector3.Dot(apart, Right)) < Size.X / 2 + 0.8f * HalfFace && place.Y - Vector3.Dot(apart, Up) is > 0 and < Pawn.Height;
     }
 
     protected override void LateUpdate()

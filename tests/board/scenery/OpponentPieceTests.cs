@@ -50,14 +50,20 @@ public sealed class OpponentPieceTests : OnBoard
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_name_that_would_hide_the_face_of_the_player_or_a_rival_goes_beside_her_own(bool player)
+    [InlineData("player")]
+    [InlineData("rival")]
+    [InlineData("local")]
+    public void A_name_that_would_hide_another_face_goes_beside_her_own(string whose)
     {
         var piece = Update(Traveller("a", "Maximiliane"))!;
-        var behind = player ? Board.PlayerItem! : (Node3D)Update(Traveller("b", "Kim"))!;
-        // Chance may have put the rival beside the player, whose face would count too, so the rival is moved away.
-        if (!player)
+        Node3D behind = whose switch
+        {
+            "player" => Board.PlayerItem!,
+            "rival" => Update(Traveller("b", "Kim"))!,
+            _ => Board.LocalsItemPool.GetItemViews(1)[0],
+        };
+        // The player's face would count too, so the others are moved away from it.
+        if (whose != "player")
             behind.WorldPosition = Board.PlayerItem!.WorldPosition + 5 * piece.BoardGameUsername.Right;
         foreach (var (below, storey) in new[] { (0.8f, BoardGameUsername.Beside), (-0.8f, 0) })
         {
