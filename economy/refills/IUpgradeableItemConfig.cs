@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// An item type whose limit follows the upgrade of the player's balance.
+/// An item type whose limit grows with the `Upgrade` of the player's balance.
 public interface IUpgradeableItemConfig : IItemFactory
 {
     void SetUpgrade(int upgrade);

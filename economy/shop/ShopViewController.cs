@@ -48,7 +48,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         }
     }
 
-    protected IReadOnlyList<IEconomyItem> ShopItemViews { get; private set; } = [];
+    protected IReadOnlyList<IEconomyItem> ShopItems { get; private set; } = [];
     protected Economy Economy { get; private set; } = null!;
     protected Action<IEconomyItem, bool>? OnPurchaseResult { get; set; }
 
@@ -60,7 +60,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
     public void Init(Economy economy, IReadOnlyList<IEconomyItem> items)
     {
         Economy = economy;
-        ShopItemViews = items;
+        ShopItems = items;
     }
 
     /// The callback hears after every attempt what the goods were, and whether the player got them.
@@ -74,7 +74,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
 
     public override void InitView(ShopView view)
     {
-        view.Init(ShopItemViews, Economy);
+        view.Init(ShopItems, Economy);
         BackButtonController?.Init();
     }
 

@@ -51,7 +51,7 @@ sealed class Teams(Documents documents)
         if (MembershipOf(player) is { Brought: { } brought } membership) _memberships.Put(player, membership with { Brought = brought + points });
     }
 
-    /// How many of these points the last call of this number has brought already: its answer was lost, and the game sends them again with the next.
+    /// Notes under which number these points came. Returns those that came under the same one before: the answer was lost, and the game sends them again.
     public int CountedUnder(string? claim, string player, int points)
     {
         if (string.IsNullOrEmpty(claim)) return 0;

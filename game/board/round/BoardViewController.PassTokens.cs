@@ -26,7 +26,7 @@ partial class BoardViewController
         return Math.Max(0, wanted - TokensPerLocal);
     }
 
-    /// Lays out what she has earned by helping the locals. Without the upgrade it goes on waiting.
+    /// Lays out what she has earned by helping the locals. Until the Travel Pass is unlocked it goes on waiting.
     public Task AddPendingEventTokens() => _economy.AmountOf(Items.TravelPassUnlock) < 1 ? Task.CompletedTask : LayQueuedTokens();
 
     async Task LayQueuedTokens()

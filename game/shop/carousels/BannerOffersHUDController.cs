@@ -12,15 +12,15 @@ public sealed class BannerOffersHUDController : OfferCarouselController
             if (content is not OfferFeatureContent)
                 Log.Info($"FeatureContent is not OfferFeatureContent, its type is: {content?.TypeName}");
         Gather([.. FixedProducts, .. BannerProducts]);
-        view.Init(ShopItemViews, Economy, CityConfig);
+        view.Init(ShopItems, Economy, CityConfig);
         view.PrepareCarouselAfterContent();
     }
 
     /// While there is nothing to show, an offer may have begun. One that is shown may have been sold out in its popup.
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        if (ShopItemViews.Exists(item => HasEnded(item.TypeName)))
-            ShopItemViews = [];
+        if (ShopItems.Exists(item => HasEnded(item.TypeName)))
+            ShopItems = [];
         if (View.IsAlive() && IsEmpty())
             InitView(View);
         base.AddActions(stack, containingController, actions, token);

@@ -11,16 +11,12 @@ public sealed class BannerOffersHUDView : OfferListView
 
     public BannerStrip Strip { get; } = new();
 
-    /// Off: it does not turn by itself.
-    public bool CarouselEnabled { get => Strip.Rotates; init => Strip.Rotates = value; }
-
     public bool ShowsDots { get => Strip.ShowsDots; init => Strip.ShowsDots = value; }
 
     public override void Init(IEnumerable<IEconomyItem> newShopItems, Economy economy, CityConfig? cityConfig)
     {
         base.Init(newShopItems, economy, cityConfig);
-        if (CarouselEnabled)
-            Strip.AwaitContent();
+        Strip.AwaitContent();
     }
 
     public override void GiveBack(BaseShopItemView cell)

@@ -40,7 +40,7 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
         ];
         Refresh();
         Gather(products.DistinctBy(product => product.TypeName));
-        view.Init(ShopItemViews, Economy, WendlowUserDataManager.GetCurrentCityConfig());
+        view.Init(ShopItems, Economy, WendlowUserDataManager.GetCurrentCityConfig());
         if (FlowStackHandle == null)
             return;
         foreach (var banner in view.ShopItemCells.GetItemViews().OfType<BannerOfferItemView>())

@@ -13,13 +13,13 @@ public sealed class NextGiftHUDController : OfferListController<NextGiftHUDView>
     public override void InitView(NextGiftHUDView view)
     {
         Init(Wallet.Economy, Next is { } gift ? [gift.Create(1)] : []);
-        view.Init(ShopItemViews, Economy, CityConfig);
+        view.Init(ShopItems, Economy, CityConfig);
     }
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         // The gift may have been taken elsewhere, or have ended with the day.
-        if (View.IsAlive() && Next?.TypeName != ShopItemViews.FirstOrDefault()?.TypeName)
+        if (View.IsAlive() && Next?.TypeName != ShopItems.FirstOrDefault()?.TypeName)
             InitView(View);
         base.AddActions(stack, containingController, actions, token);
     }

@@ -38,7 +38,7 @@ public abstract class OfferCarouselController : OfferListController<BannerOffers
     {
         Init(Wallet.Economy, [.. products.Select(product => product.Create(1))]);
         if (ShuffleItems)
-            Shuffle(ShopItemViews);
+            Shuffle(ShopItems);
     }
 
     /// A banner may outlast its offer. It sells no more then, since no cap would count it, and says so.

@@ -8,13 +8,10 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
     public BaseViewController? PurchaseFailedViewController { get; set; }
     public BaseViewController? CannotAffordViewController { get; set; }
 
-    /// The list makes room for the goods.
-    public bool CloseAndHideAfterPurchase { get; set; }
-
     /// What the statistics call the purchases made here.
     public string PaymentExtraData { get; set; } = Olvix.PaymentExtraData.NormalPaymentType;
 
-    protected List<IEconomyItem> ShopItemViews { get; set; } = [];
+    protected List<IEconomyItem> ShopItems { get; set; } = [];
     protected Economy Economy { get; set; } = null!;
     protected CityConfig? CityConfig { get; private set; }
     protected Action<IEconomyItem, bool>? OnPurchaseResult { get; private set; }
@@ -28,16 +25,16 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
 
     public void Init(CityConfig? cityConfig) => CityConfig = cityConfig;
 
-    public void Init(Economy economy, List<IEconomyItem> shopItemViews)
+    public void Init(Economy economy, List<IEconomyItem> shopItems)
     {
         Economy = economy;
-        ShopItemViews = shopItemViews;
+        ShopItems = shopItems;
     }
 
     /// After every attempt the callback hears what the goods were, and whether the player got them.
     public void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => OnPurchaseResult = callback;
 
-    public bool IsEmpty() => ShopItemViews.Count == 0;
+    public bool IsEmpty() => ShopItems.Count == 0;
 
     public override Task Activate(CancellationToken token) => Game.NextFrame(token);
 
@@ -69,16 +66,13 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
             Redraw = success => soldOut = success && CountPurchase(product),
             Collect = async () =>
             {
-                if (CloseAndHideAfterPurchase)
-                    await View.Hide(token);
-                else
-                    (itemView as ProductCell)?.ShowSpending();
+                (itemView as ProductCell)?.ShowSpending();
                 await CollectItem(itemView, product, token);
             },
             End = async success =>
             {
                 if (soldOut)
-                    ShopItemViews.RemoveAll(it => it.TypeName == product.TypeName);
+                    ShopItems.RemoveAll(it => it.TypeName == product.TypeName);
                 if (soldOut && View.Alive)
                     View.GiveBack(itemView);
                 await EndPurchase(success, itemView, product);
@@ -132,7 +126,7 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
     protected void UnloadWhenDisabled(TView view) => view.OnDisableAction = () =>
     {
         view.OnDisableAction = null;
-        ShopItemViews = [];
+        ShopItems = [];
         Unload(default).Forget();
     };
 

@@ -16,7 +16,7 @@ public sealed class TrailmoorShopAdFreeOffersHUDController : OfferListController
         if (!IsEmpty())
             return;
         Init(Wallet.Economy, IsForSale ? OfferFeatureContent.GetProductItems() : []);
-        view.Init(ShopItemViews, Economy, CityConfig);
+        view.Init(ShopItems, Economy, CityConfig);
         view.UpdateAdFreeState(Economy.AmountOf(AdFreeSubscriptionItemConfig), animated: false);
     }
 

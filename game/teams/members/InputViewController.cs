@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Asks an admin why she removes somebody. An empty answer means that she has thought better of it.
+/// Asks an admin why she removes somebody. The answer is empty when she closes it instead: nobody is removed.
 public sealed class InputViewController : ManagedResultViewController<string, InputView>
 {
     // The reason given for one player must not stand there for the next.

@@ -7,12 +7,13 @@ public class EventUserData(long eventId = 0)
 
     [JsonProperty("id")] public long EventId { get; set; } = eventId;
 
-    /// None before she has joined, empty after she has left.
+    /// None before she has joined.
     public string? GroupId { get; set; }
 
-    /// The event is over for her, while it goes on for the others. No event of the game sets it so far.
+    /// The event is over for her, while it goes on for the others. No event of the game sets these two so far.
     public bool IsCompleted { get; set; }
     public bool IsEnded { get; set; }
+
     public bool IsClaimed { get; set; }
 
     /// What the service has not taken yet.

@@ -5,7 +5,7 @@ namespace Tests.Board;
 public sealed class TokenAndStarTests : BoardPlay
 {
     [Fact]
-    public void Queued_tokens_wait_for_the_upgrade_what_finds_no_room_is_paid_and_the_view_comes_back()
+    public void Queued_tokens_wait_for_the_travel_pass_what_finds_no_room_is_paid_and_the_view_comes_back()
     {
         Sit();
         Journey.AddedLocalsEventTokens = [0, 2, 0, 7, 0];

@@ -20,7 +20,7 @@ public class OfferShopViewController : WalletShopViewController, IDependentViewC
     {
         FeatureContentTuple = featureContentTuple;
         _periodStart = Feature is IPeriodConfig period ? RunningSince(period) : null;
-        Init(economy, OfferFeatureContent?.GetProductItems() ?? ShopItemViews);
+        Init(economy, OfferFeatureContent?.GetProductItems() ?? ShopItems);
     }
 
     /// The offer comes before its products: ladders ask it where the player stands.

@@ -30,7 +30,7 @@ public sealed class TeamOfferViewController : SimpleThemedOfferViewController
 
     async Task SendGift()
     {
-        if (ShopItemViews is not [_, IProductItem gift, ..])
+        if (ShopItems is not [_, IProductItem gift, ..])
             return;
         // Unscaled: each mate's own journey scales it when she claims it.
         var goods = (Economy.GetFactory(gift.TypeName) as ProductBundleItemConfig)?.CreateReceivedItem() ?? gift.ReceivedItem;
