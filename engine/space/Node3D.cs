@@ -55,7 +55,7 @@ public class Node3D : Node
         WorldRotation = Calc.Looking(direction, up ?? Vector3.UnitY);
     }
 
-    /// Keeps its size, too.
+    /// With `keepPlace` it keeps its size in the scene, too.
     public override void MoveTo(Node parent, bool keepPlace = false)
     {
         var size = WorldScale;

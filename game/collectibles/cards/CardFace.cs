@@ -11,7 +11,7 @@ public sealed class CardFace : Node2D
     /// Whether there are rays in its window.
     public bool Shines { get; set => Paint(ref field, value); }
 
-    /// How much larger it is than a card in the album.
+    /// How much larger it is than a card in the album of an upright window: a little in a wide one, twice when it is held up.
     public float Unit { get; set => Paint(ref field, value); } = 1;
 
     /// The height of the bar on a card in the album; it grows with `Unit`.
@@ -21,7 +21,7 @@ public sealed class CardFace : Node2D
     {
         if (!IsOwned)
         {
-            Surface.Patch(Hues.Night.Fade(Unit > 1 ? 0.65f : 0.3f), Radii.Cell * Unit).Draw(canvas, Area with { Bottom = Area.Bottom - 8 * Unit });
+            Surface.Patch(Hues.Night.Fade(Unit > 1.5f ? 0.65f : 0.3f), Radii.Cell * Unit).Draw(canvas, Area with { Bottom = Area.Bottom - 8 * Unit });
             return;
         }
         var sheet = Surface.Sheet(Hues.Paper, Radii.Cell * Unit, 8 * Unit);

@@ -77,6 +77,7 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
             pass.ForceEnd();
     }
 
+    /// Remembers the highest tier that she has seen. The rows are drawn by the view.
     public void UpdateTiersVisuals()
     {
         if (_passEventContent != null && View != null && GetLastUnlockedTier() < CurrentTier)
