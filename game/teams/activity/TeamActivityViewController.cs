@@ -38,11 +38,17 @@ public sealed class TeamActivityViewController : FragmentController<TeamActivity
     {
         if (_teamData == null)
             return;
-        UpdateFilters();
         View.Active = true;
+        // What is known already does not wait for the service.
+        ShowNewest();
         await Guard.Await("The team's news could not be fetched.", () => RefreshTeamData().WaitAsync(token));
-        UpdateUI();
-        View.LogsScrollerPool.ScrollToNewest();
+        ShowNewest();
+
+        void ShowNewest()
+        {
+            UpdateUI();
+            View.LogsScrollerPool.ScrollToNewest();
+        }
     }
 
     public override Task Deactivate(CancellationToken token) => View.IsAlive() ? View.Hide(token) : Task.CompletedTask;

@@ -29,7 +29,7 @@ public sealed class ActiveTeamView : View
             Right = [card],
             Children = [new Row(Gaps.S) { Children = [BackButton, _tabs] }, card],
         };
-        Children = [new Column { Children = [head, Page] }];
+        Children = [new Column { Children = [head, Page] }, Loading];
     }
 
     public enum ActiveTeamTabs
@@ -49,6 +49,8 @@ public sealed class ActiveTeamView : View
 
     /// Where the three pages lie.
     public Node2D Page { get; } = new() { Grow = 1 };
+
+    public LoadingIcon Loading { get; } = new();
 
     public void ShowTeam(WendlowTeamData team, int maxMembers)
     {
