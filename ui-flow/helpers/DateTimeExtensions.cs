@@ -11,7 +11,7 @@ public static class DateTimeExtensions
     public static long ToUTCUnixTimestamp(this DateTime dateTime) => dateTime.ToUniversalTime().ToUnixTimestamp();
 
     /// Year and week, such as 202501. The days before a year's first Monday carry the last week number of the year before with the new
-    /// year's digits, so these numbers do not always grow: compare them for equality only.
+    /// year's digits, which mostly come again at the end of December. These numbers do not always grow: compare them for equality only.
     public static int GetWeekPeriodInt(this DateTime dateTime) =>
         dateTime.Year * 100
         + CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(dateTime, CalendarWeekRule.FirstFullWeek, DayOfWeek.Monday);

@@ -23,7 +23,7 @@ partial class BoardViewController
         TurnNewspapers(animated: false);
     }
 
-    /// Takes the first job that is not done, without a search. In play a search always finds it.
+    /// Takes the first job that is not done, without a search. Nothing asks so far: in play a search always finds it.
     public void InitCurrentJob()
     {
         _currentJobItemConfig = CurrentCityConfig.JobItemConfigs.FirstOrDefault(job => !job.IsCompleted);

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What a team gets for reaching a score at a far place.
+/// What waits at a score: for a team at a far place, or at a height of the balloon flight.
 public sealed class StarDestinationRewardItem(string itemTypeName, int amount, int goal)
 {
     public StarDestinationRewardItem() : this("", 0, 0)
