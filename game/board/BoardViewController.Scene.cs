@@ -59,6 +59,13 @@ partial class BoardViewController
         view.Dice2.Active = false;
     }
 
+    /// Another page would lie under the bubble.
+    public void DismissTileInfo()
+    {
+        if (BoardGame != null)
+            _tileInfoHUDView.Dismiss();
+    }
+
     public void LoadItemOnStands() => BoardGame.InitItemsOnStand(_boardWideSightsItemConfig, LocalItems);
 
     /// Called before another city or a far place takes the table.

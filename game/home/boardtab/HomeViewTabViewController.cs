@@ -70,7 +70,11 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     /// A level that was reached on another page may have opened tiles.
     public override void Refresh() => Home.Board.UpdateBoard().Forget();
 
-    public override Task Deactivate(CancellationToken token) => Game.NextFrame(token);
+    public override Task Deactivate(CancellationToken token)
+    {
+        Home.Board.DismissTileInfo();
+        return Game.NextFrame(token);
+    }
 
     public void UpdateUI()
     {

@@ -37,4 +37,19 @@ public sealed class StandsAndBubblesTests : BoardPlay
             return (float)(Game.Time - start);
         }
     }
+
+    [Fact]
+    public void A_bubble_does_not_follow_her_to_another_page()
+    {
+        Sit();
+        var tile = (BoardGameTileView)Table.TileView(5)!;
+        var bubble = Scene.First<TileInfoHUDView>()!.Children.OfType<LockedTileInfoItemView>().First(it => it.TileType == tile.TileType);
+        bubble.ShowInfoForTile(tile);
+        Player.Wait(0.5f);
+        Assert.True(bubble.Active);
+
+        HomeScreen.ChangeTab(HomeView.LocalsPage, animated: true).Forget();
+        Player.Wait(0.1f);
+        Assert.False(bubble.Active);
+    }
 }

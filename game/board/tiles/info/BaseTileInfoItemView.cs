@@ -68,6 +68,13 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
         _display = Run(token => Display(earlier, newest, tileView, token));
     }
 
+    /// Ends the display at once. What a job brings in still lands in its bubble.
+    public void Dismiss()
+    {
+        if (_display != null)
+            Active = false;
+    }
+
     /// Called before each display.
     protected virtual void SetupForDisplay() { }
 

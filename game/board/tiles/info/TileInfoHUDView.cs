@@ -33,6 +33,12 @@ public sealed class TileInfoHUDView : Node2D
         }
     }
 
+    public void Dismiss()
+    {
+        foreach (var bubble in Children.OfType<BaseTileInfoItemView>())
+            bubble.Dismiss();
+    }
+
     /// The first bubble of that kind of tile, if it is a `T`.
     public T? GetTileInfoForType<T>(BoardGameTileType tileType, Economy economy) where T : BaseTileInfoItemView
     {
