@@ -31,6 +31,8 @@ partial class BoardViewController
             // The page that covered the board when the player left has switched the camera off.
             if (value)
                 BoardCamera.SetRenderingEnabled(true);
+            else
+                DismissTileInfo();
         }
     }
 
@@ -59,7 +61,7 @@ partial class BoardViewController
         view.Dice2.Active = false;
     }
 
-    /// Another page would lie under the bubble.
+    /// The bubble would lie over whatever comes next.
     public void DismissTileInfo()
     {
         if (BoardGame != null)
