@@ -24,7 +24,13 @@ public sealed class TeamPageTests : TeamPage
         Player.Tap("Board");
         Player.WaitFor("Roll");
         Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);
+        Player.Tap("Team");
+        Player.Wait(1);
+        Assert.True(Scene.First<ActiveTeamView>()!.Loading.Active);
         line.Faults = _ => Fault.None;
+        Player.WaitFor("Cockpit");
+        Player.Wait(0.5f);
+        Assert.False(Scene.First<ActiveTeamView>()!.Loading.Active);
     }
 
     [Fact]
