@@ -164,5 +164,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         _pager.Alpha = 1 - part;
         _controls.Alpha = 1 - part;
         _controls.Shift = new(0, -part * 2 * Sizes.TabBar);
+        // On its way the roll button lies over the tabs. A click there means a page.
+        _controls.Touchable = part < 0.1f;
     }
 }
