@@ -58,12 +58,25 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         return id;
     }
 
+    /// The world may have gone back to a copy from before she began, or to nothing. Then only the game that stands open has her journey.
+    bool IsNewerThanTheWorld(string player, string installation) => Accounts.IsId(player) && Accounts.IsId(installation)
+        && documents.Get(Accounts.Players, player) == null && documents.Get(Accounts.Installations, installation) == null
+        && documents.Get(RecoveryApi.Deletions, installation) == null;
+
+    void Welcome(Call call, string installation)
+    {
+        Admit(call.Machine);
+        documents.Put(Accounts.Players, call.Key, []);
+        accounts.Install(installation, call.Machine, call.Key, "");
+    }
+
     /// Members that are not sent stay as they are.
     Reply Save(Call call)
     {
-        var document = accounts.Own(call, call.Key);
         var changes = call.Document;
         changes.Remove("Installation", out var installation);
+        if ((string?)installation is { } game && IsNewerThanTheWorld(call.Key, game)) Welcome(call, game);
+        var document = accounts.Own(call, call.Key);
         if (!accounts.HasJourney(call, (string?)installation)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);

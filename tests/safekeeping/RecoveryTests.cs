@@ -81,6 +81,27 @@ public sealed class RecoveryTests : WholeGame
     }
 
     [Fact]
+    public void A_game_that_stands_open_brings_back_a_journey_that_no_copy_knows()
+    {
+        var player = PlayAsAnna();
+        Begin();
+        Player.WaitFor("Roll");
+        WaitFor(async world =>
+        {
+            await world.Stop();
+            Damage.Halve(world.Database);
+            await world.Run();
+        });
+        // Nobody touches the game, and then it is killed.
+        Player.Wait(35);
+        Loop.Restart(() => Task.CompletedTask);
+        Loop.Step();
+
+        Begin();
+        AssertPlaysOn(player);
+    }
+
+    [Fact]
     public void Without_a_copy_she_hears_that_a_new_journey_begins()
     {
         var player = PlayAsAnna();
