@@ -24,6 +24,9 @@ public sealed class Pager : Node2D
         _content = Add(new Strip(this));
     }
 
+    /// How far it gives way to a finger beyond its first and last page, as a part of the finger's way.
+    public float Give { get; init; } = 0.3f;
+
     /// Somebody has begun to turn the page.
     public event Action? Changing;
 
@@ -158,7 +161,7 @@ public sealed class Pager : Node2D
         var before = _at;
         var wanted = _dragFrom - e.Travel.X / Pitch;
         var inside = Math.Clamp(wanted, 0, Count - 1);
-        TurnTo(inside + (wanted - inside) * 0.3f);
+        TurnTo(inside + (wanted - inside) * Give);
         if (Game.RealDelta > 0)
             _speed = Calc.Mix(_speed, (_at - before) * Pitch / Game.RealDelta, Game.RealDelta * 20);
     }

@@ -11,7 +11,8 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     const float TabSwitchDuration = 0.2f, PageTurn = 0.3f;
 
     /// The pages themselves take the finger, or leave it to the board. Each of them fills a wide window up to both edges.
-    readonly Pager _pager = new() { Solid = false, Mask = false };
+    /// Beside the outer ones there is nothing to be seen.
+    readonly Pager _pager = new() { Solid = false, Mask = false, Give = 0 };
 
     /// A little above the middle, where the board's rewards rise at the same time.
     readonly Node2D _center = new() { Offset = new(0, 220) };
