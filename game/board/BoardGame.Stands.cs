@@ -44,6 +44,10 @@ partial class BoardGame
         ShowLandmark(landmark);
         foreach (var tile in MainTiles(BoardGameTileType.Landmark))
             tile.SetTileFlipped(landmark == null, animated: true);
+        // The way to the last one stays walked.
+        if (landmark == null)
+            foreach (var stone in Tiles(_boardData.LandmarkSection))
+                stone.SetTileFlipped(true, animated: false);
     }
 
     /// Shows the figures again after a far place has had the table. The landmark's tiles stay as they lie.

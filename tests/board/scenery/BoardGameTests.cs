@@ -58,7 +58,7 @@ public sealed class BoardGameTests : OnBoard
         Assert.False(checkpoint.CheckpointEnabled || question.LooksFinished || First(BoardGameTileType.Landmark).Flipped);
 
         Loop.Run(() => Board.SwapToLandmark(null, default));
-        Assert.True(First(BoardGameTileType.Landmark).Flipped);
+        Assert.All([First(BoardGameTileType.Landmark), .. path], tile => Assert.True(tile.Flipped));
     }
 
     [Fact]
