@@ -142,7 +142,7 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
         token.ThrowIfCancellationRequested();
         IsCounting = false;
         Show(_target);
-        if (_changedMeanwhile)
+        if (_changedMeanwhile && !Economy!.IsHeldBack(Factory!))
             TriggerAnimateToActualValue();
     }
 

@@ -156,7 +156,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
         var soon = duration * 0.1f;
         if (IsCompleted)
             _tweens.Add(this.ColorTo(slider.Tone, Hues.Gold, SliderSeconds, tone => slider.Tone = tone, delay: soon));
-        _tweens.Add(new(this, slider.Value, steps, SliderSeconds, value => slider.Value = value, Ease.InOutBack, soon));
+        _tweens.Add(new(this, slider.Value, steps, SliderSeconds, value => slider.Value = value, Ease.InOutSine, soon));
         _tweens.Add(new(this, _room.EffectAlpha, dust, duration, alpha => _room.EffectAlpha = alpha, Ease.InOutSine));
         _tweens.Add(this.ColorTo(_room.BlurColor, Hues.Gold, duration * 0.7f, color => _room.BlurColor = color, Ease.InOutSine, soon));
         _tweens.Add(this.ColorTo(Hues.Gold, LocalRoom.Dust, duration * 0.7f, color => _room.BlurColor = color, Ease.InOutSine, duration));
