@@ -47,8 +47,8 @@ public sealed class CollectibleViewTests : IDisposable
     }
 
     [Theory]
-    [InlineData("CardPackItemConfig", 1, 0, "3")]
-    [InlineData("PremiumCardPackItemConfig", 2, 3, "2 5")]
+    [InlineData("CardPackItemConfig", 1, 0, "1–3")]
+    [InlineData("PremiumCardPackItemConfig", 2, 3, "1–5 2")]
     public void A_closed_pack_shows_its_cards_and_a_better_one_its_stars(string type, int amount, int stars, string numbers)
     {
         var view = Scene.Current.Add(new CardPackEconomyItemView(_assets.Items.RowVisuals));

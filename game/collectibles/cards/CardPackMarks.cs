@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Lies over the picture of a closed pack: how many cards are in it at most, and stars for the better packs and for one with a single card.
+/// Lies over the picture of a closed pack: how many cards can be in it, and stars for the better packs and for one with a single card.
 /// Over anything else it shows nothing.
 public sealed class CardPackMarks : Node2D, IItemViewFeature
 {
@@ -27,6 +27,6 @@ public sealed class CardPackMarks : Node2D, IItemViewFeature
             return;
         _starsContainer.Active = pack.TypeName.Contains("Premium") || table.MinimumCardDropIndex > 0 || table.AmountOfCards < 2;
         _starViewPool.GetItemViews(table.MinimumCardDropIndex + 1);
-        _cardCountText.Text = $"{table.LootItems.FirstOrDefault()?.RewardItem.Amount}";
+        _cardCountText.Text = table.LootItems.FirstOrDefault()?.RewardItem.Amount is > 1 and var most ? $"1–{most}" : "1";
     }
 }
