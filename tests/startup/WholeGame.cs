@@ -179,13 +179,19 @@ public abstract partial class WholeGame : IDisposable
     }
 
     /// Returns the document as it was sent. The next save may write in the very frame in which this one is answered.
-    private protected static async Task<JObject> SaveAll()
+    private protected async Task<JObject?> SaveAll()
     {
         JObject? sent = null;
         WendlowUserDataManager.OnSendDataToBackend += Keep;
         await WendlowUserDataManager.SaveToBackend(true);
         WendlowUserDataManager.OnSendDataToBackend -= Keep;
-        return sent!;
+        if (sent == null)
+            return sent;
+        // When she has left it last travels with the next upload, and is no reason for one.
+        using var documents = new Wendlow.Server.Documents(Database);
+        sent[nameof(WendlowUserData.LastSessionEnded)] =
+            (long?)documents.Get(Wendlow.Server.Accounts.Players, WendlowUserDataManager.PlayerID)?["LastSessionEnded"] ?? 0;
+        return sent;
 
         void Keep() => sent = SameJourney.Document();
     }
