@@ -156,7 +156,7 @@ sealed partial class Records(GameContent content, Media media, Form form)
     {
         id = job.Id,
         job_image_url = Picture(job.Picture),
-        question_category_id = job.Questions.Id,
+        // Without a category of its own the game asks for the questions of this job, so that jobs of the same trade can take turns.
         question_job_id = job.Id,
         name = _words.Of(job, job.Name),
     };

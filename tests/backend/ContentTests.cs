@@ -52,7 +52,13 @@ public class ContentTests
         {
             var asked = new List<long>();
             foreach (var city in new[] { 1, 2, 3 })
-                asked.AddRange((await anna.Content.GetJobQuestions(English, 1000 * city + 301, 13))!.Select(it => it.QuestionId));
+            {
+                var cook = (await anna.Content.GetBackendLocation(city, false, false, includeJobs: true, false))!.Jobs![0];
+                var questions = cook.QuestionCategoryId > 0
+                    ? anna.Content.GetQuestions(English, cook.QuestionCategoryId, 13)
+                    : anna.Content.GetJobQuestions(English, cook.QuestionJobId, 13);
+                asked.AddRange((await questions)!.Select(it => it.QuestionId));
+            }
             Assert.Equal(3 * 13, asked.Distinct().Count());
         });
     }
