@@ -59,9 +59,17 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     }
 
     /// The world may have gone back to a copy from before she began, or to nothing. Then only the game that stands open has her journey.
-    bool IsNewerThanTheWorld(string player, string installation) => Accounts.IsId(player) && Accounts.IsId(installation)
-        && documents.Get(Accounts.Players, player) == null && documents.Get(Accounts.Installations, installation) == null
-        && documents.Get(RecoveryApi.Deletions, installation) == null;
+    /// Anybody may know her id, so nobody else may come back in her name while the world still knows a game of hers, nor after she was deleted.
+    bool IsNewerThanTheWorld(Call call, string installation)
+    {
+        if (!Accounts.IsId(call.Key) || !Accounts.IsId(installation)) return false;
+        if (documents.Get(Accounts.Players, call.Key) != null || documents.Get(RecoveryApi.Deletions, call.Key) != null) return false;
+        var hers = new Search(Accounts.Installations);
+        hers.Is("Player", call.Key);
+        return documents.Get(Accounts.Installations, installation) is { } known
+            ? ((string?)known["Player"], (string?)known["Machine"]) == (call.Key, call.Machine)
+            : documents.Count(hers) == 0;
+    }
 
     void Welcome(Call call, string installation)
     {
@@ -75,7 +83,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     {
         var changes = call.Document;
         changes.Remove("Installation", out var installation);
-        if ((string?)installation is { } game && IsNewerThanTheWorld(call.Key, game)) Welcome(call, game);
+        if ((string?)installation is { } game && IsNewerThanTheWorld(call, game)) Welcome(call, game);
         var document = accounts.Own(call, call.Key);
         if (!accounts.HasJourney(call, (string?)installation)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
         foreach (var field in SignInApi.Ids)

@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Tells a game what has befallen its journey, and leads one that has forgotten who plays back to her.
 sealed class RecoveryApi(Documents documents, Accounts accounts)
 {
-    /// By machine, and by installation: when an account of theirs was last deleted on purpose.
+    /// By machine, by installation and by player: when an account of theirs was last deleted on purpose.
     public const string Deletions = "deletions";
 
     /// By player: what she has not been told yet.
@@ -31,8 +31,8 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     }
 
     /// Who has asked to be forgotten is not offered the journeys of the time before.
-    public static void NoteDeletion(Documents documents, string machineOrInstallation, DateTimeOffset now) =>
-        documents.Put(Deletions, machineOrInstallation, new() { ["Time"] = now.ToUnixTimeSeconds() });
+    public static void NoteDeletion(Documents documents, string id, DateTimeOffset now) =>
+        documents.Put(Deletions, id, new() { ["Time"] = now.ToUnixTimeSeconds() });
 
     // Until the next start nobody counts as the last to have started: a game that stands open may still have everything.
     static void Note(Documents documents, string player, JsonObject loss)

@@ -27,6 +27,7 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<str
 
     void Forget(string player, List<JsonObject> installations)
     {
+        RecoveryApi.NoteDeletion(documents, player, clock.GetUtcNow());
         foreach (var installation in installations)
         {
             RecoveryApi.NoteDeletion(documents, (string)installation["Machine"]!, clock.GetUtcNow());

@@ -71,6 +71,21 @@ public class AccountTests
             Assert.Equal(hasJourney, (bool)(await game.Post("player-data", """{"PlayerScore":3}""", home.Player))["success"]!);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Nobody_else_comes_back_in_the_name_of_a_player_whose_document_is_gone(bool wasDeleted)
+    {
+        await using var world = await World.Start();
+        var owner = await world.Caller().Start();
+        if (wasDeleted) Assert.True(new AccountDeletion(world.Documents, world.Clock).Delete(owner.Player, "d"));
+        else world.Documents.Delete(Accounts.Players, owner.Player);
+
+        var thief = await world.Caller(World.GuestKey).Post("player-data", $$"""{"Installation":"{{Accounts.NewId()}}"}""", owner.Player);
+        Assert.False((bool)thief["success"]!);
+        Assert.Equal(!wasDeleted, (bool)(await owner.Save("""{"Username":"Ada"}"""))["success"]!);
+    }
+
     [Fact]
     public async Task A_buoy_stops_one_raid()
     {
