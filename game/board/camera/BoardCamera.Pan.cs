@@ -10,7 +10,7 @@ partial class BoardCamera
     /// How far a wide view may go towards the board's far side, to bring it out from under a bar.
     const float RoomUnderBar = 0.7f;
 
-    /// Half of the room in which the whole view has to stay, across and down the window: a tall one and a wide one.
+    /// The point looked at may go to either side by as much as the view is smaller than this, across and down the window: a tall view and a wide one.
     static readonly Vector2 TallBounds = new(6.55f, 11.3f), WideBounds = new(14, 8);
 
     Node3D? _focusTarget, _lastTarget;
