@@ -6,7 +6,7 @@ partial class EventsManager
     /// Only sent along: our service goes by its own clock.
     static long Now => OlvixApi.AssumedBackendTime.ToUnixTimestamp();
 
-    /// Negative amounts lower the score. False while the points wait, so nobody needs to send them again.
+    /// Negative amounts lower the score. False when the service refuses them; without its answer this fails. Either way they wait and go with the next.
     /// False, too, in an event that she has not joined: there they are dropped.
     public static async Task<bool> IncreaseScore(GameEvent e, int amount, int roundAmount)
     {

@@ -34,7 +34,7 @@ public class GameEvent
     /// Only this game forgets that she has joined.
     public virtual void LeaveGroup() => EventsManager.LeaveGroup(this);
 
-    /// By so many points. False also while they wait for the service: they go along with the next ones, so nobody sends them again.
+    /// By so many points. False when the service refuses them; without its answer this fails. Either way they go along with the next ones.
     public virtual Task<bool> IncreaseScore(int score) => EventsManager.IncreaseScore(this, score, 0);
 
     /// Nobody else may join her group; those who are in it go on scoring.

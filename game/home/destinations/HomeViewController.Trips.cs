@@ -37,7 +37,7 @@ partial class HomeViewController
         await loading.Hide(default);
     }
 
-    /// False when the service has not taken the points. They go with the next.
+    /// False when the service refuses the points; without its answer this fails. Either way they go with the next.
     public Task<bool> AddScoreToCurrentStarDestination(int score) => AddScoreToStarDestination(_currentStarDestinationConfig!.Data, score);
 
     public async Task<bool> AddScoreToStarDestination(SpecialDestinationBackendData destination, int score)
