@@ -42,9 +42,9 @@ sealed class Accounts(Documents documents, TimeProvider clock)
         return [.. documents.Find(search).Select(it => (string)it["Player"]!)];
     }
 
-    /// The player, if she is the caller's own.
-    public JsonObject Own(Call call, string? player) =>
-        player == null || documents.Get(Players, player) is not { } document ? throw new Refusal(Refused.NotFound, "no such player")
+    /// The player, if she is the caller's own. Only if the world does not know her, `missing` may bring her.
+    public JsonObject Own(Call call, string? player, Func<JsonObject?>? missing = null) =>
+        player == null || (documents.Get(Players, player) ?? missing?.Invoke()) is not { } document ? throw new Refusal(Refused.NotFound, "no such player")
         : Owns(call, player) ? document
         : throw new Refusal(Refused.NotAllowed, "the player belongs to somebody else");
 

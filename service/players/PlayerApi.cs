@@ -60,10 +60,11 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
 
     /// The world may have gone back to a copy from before she began, or to nothing. Then only the game that stands open has her journey.
     /// Anybody may know her id, so nobody else may come back in her name while the world still knows a game of hers, nor after she was deleted.
+    /// Simulated players have no game.
     bool IsNewerThanTheWorld(Call call, string installation)
     {
         if (!Accounts.IsId(call.Key) || !Accounts.IsId(installation)) return false;
-        if (documents.Get(Accounts.Players, call.Key) != null || documents.Get(RecoveryApi.Deletions, call.Key) != null) return false;
+        if (documents.Get(RecoveryApi.Deletions, call.Key) != null || documents.Get(Person.Collection, call.Key) != null) return false;
         var hers = new Search(Accounts.Installations);
         hers.Is("Player", call.Key);
         return documents.Get(Accounts.Installations, installation) is { } known
@@ -71,11 +72,12 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
             : documents.Count(hers) == 0;
     }
 
-    void Welcome(Call call, string installation)
+    JsonObject? Welcome(Call call, string? installation)
     {
+        if (installation == null || !IsNewerThanTheWorld(call, installation)) return null;
         Admit(call.Machine);
-        documents.Put(Accounts.Players, call.Key, []);
         accounts.Install(installation, call.Machine, call.Key, "");
+        return [];
     }
 
     /// Members that are not sent stay as they are.
@@ -83,8 +85,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     {
         var changes = call.Document;
         changes.Remove("Installation", out var installation);
-        if ((string?)installation is { } game && IsNewerThanTheWorld(call, game)) Welcome(call, game);
-        var document = accounts.Own(call, call.Key);
+        var document = accounts.Own(call, call.Key, missing: () => Welcome(call, (string?)installation));
         if (!accounts.HasJourney(call, (string?)installation)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);

@@ -72,18 +72,24 @@ public class AccountTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task Nobody_else_comes_back_in_the_name_of_a_player_whose_document_is_gone(bool wasDeleted)
+    [InlineData("her document is lost", true)]
+    [InlineData("she has deleted it", false)]
+    [InlineData("she is simulated", false)]
+    public async Task Nobody_else_comes_back_in_the_name_of_a_player_whose_document_is_gone(string why, bool mayComeBack)
     {
         await using var world = await World.Start();
         var owner = await world.Caller().Start();
-        if (wasDeleted) Assert.True(new AccountDeletion(world.Documents, world.Clock).Delete(owner.Player, "d"));
+        if (why == "she has deleted it") Assert.True(new AccountDeletion(world.Documents, world.Clock).Delete(owner.Player, "d"));
         else world.Documents.Delete(Accounts.Players, owner.Player);
+        if (why == "she is simulated")
+        {
+            world.Documents.Delete(Accounts.Installations, owner.Installation);
+            world.Documents.Put(Person.Collection, owner.Player, []);
+        }
 
         var thief = await world.Caller(World.GuestKey).Post("player-data", $$"""{"Installation":"{{Accounts.NewId()}}"}""", owner.Player);
         Assert.False((bool)thief["success"]!);
-        Assert.Equal(!wasDeleted, (bool)(await owner.Save("""{"Username":"Ada"}"""))["success"]!);
+        Assert.Equal(mayComeBack, (bool)(await owner.Save("""{"Username":"Ada"}"""))["success"]!);
     }
 
     [Fact]
