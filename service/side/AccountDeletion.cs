@@ -1,7 +1,7 @@
 namespace Wendlow.Server;
 
 /// Forgets a player at her own wish. Anybody may know her id, so the wish counts only from a device on which she has played.
-/// `forget` hears of it afterwards.
+/// `forget` hears her id afterwards, and those of her installations.
 sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<string>? forget = null)
 {
     /// False when she has not played on this device.
@@ -9,20 +9,20 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<str
     {
         // The answer to her first wish may have been lost.
         if (documents.Get(Accounts.Players, player) == null) return true;
-        if (!documents.Together(() => DeleteFrom(player, device))) return false;
-        forget?.Invoke(player);
-        return true;
+        var forgotten = documents.Together(() => DeleteFrom(player, device));
+        forgotten.ForEach(id => forget?.Invoke(id));
+        return forgotten.Count > 0;
     }
 
     /// Call it inside a transaction.
-    public void Forget(string player) => Forget(player, All(Accounts.Installations, "Player", player));
+    public void Forget(string id) => Forget(id, All(Accounts.Installations, "Player", id));
 
-    bool DeleteFrom(string player, string device)
+    List<string> DeleteFrom(string player, string device)
     {
         var installations = All(Accounts.Installations, "Player", player);
-        if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return false;
+        if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return [];
         Forget(player, installations);
-        return true;
+        return [player, .. installations.Select(it => (string)it["_id"]!)];
     }
 
     void Forget(string player, List<JsonObject> installations)

@@ -13,10 +13,10 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     /// The newest first. The names tell the order, since dates may come from a wrong clock.
     readonly string[] _copies = [.. new[] { "copy", "copy-2", "copy-3", "copy-4" }.Select(name => Path.Combine(folder, $"world.{name}.db"))];
 
-    /// The ids of those who have asked to be forgotten, a line each. Copies still hold them.
+    /// The ids of those who have asked to be forgotten and of their installations, a line each. Copies still hold them.
     string Forgotten => _file + ".forgotten";
 
-    public void Forget(string player) => File.AppendAllLines(Forgotten, [player]);
+    public void Forget(string id) => File.AppendAllLines(Forgotten, [id]);
 
     /// While a guard against viruses holds the file, SQLite opens it for reading only, and says so at the first write. By then it has waited
     /// for a second or two itself, so a few tries are enough.

@@ -30,18 +30,25 @@ public sealed class DeletedJourneyTests : MenuGame
         Player.WaitFor("Account deleted");
     }
 
-    [Fact]
-    public void A_journey_that_she_has_deleted_on_another_computer_is_not_called_damaged()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_journey_that_she_has_deleted_on_another_computer_is_not_called_damaged(bool worldIsLost)
     {
         BeginAtHome();
         Reported();
         Loop.Restart(() => Task.CompletedTask);
         Loop.Step();
-        WaitFor(world =>
+        WaitFor(async world =>
         {
             var installation = world.Documents.Find(new(Accounts.Installations)).Last();
-            Assert.True(new AccountDeletion(world.Documents, world.Clock).Delete((string)installation["Player"]!, (string)installation["DeviceId"]!));
-            return Task.CompletedTask;
+            var deletion = new AccountDeletion(world.Documents, world.Clock, new WorldFile(world.Folder, world.Clock, world.Log.Add).Forget);
+            Assert.True(deletion.Delete((string)installation["Player"]!, (string)installation["DeviceId"]!));
+            if (!worldIsLost)
+                return;
+            await world.Stop();
+            Damage.Halve(world.Database);
+            await world.Run();
         });
 
         Begin();
