@@ -34,9 +34,9 @@ static class DocumentText
         return document;
     }
 
-    /// What is sent for such a text: it says which game has written it.
-    public static JRaw Sign(string text, long sessionEnd, string installation) =>
-        new($"{text[..^1]},\"{nameof(BaseUserData.LastSessionEnded)}\":{sessionEnd},\"Installation\":\"{installation}\"}}");
+    /// What is sent for such a text: it says which game has written it, and where.
+    public static JRaw Sign(string text, long sessionEnd, string installation, string device) => new(
+        $"{text[..^1]},\"{nameof(BaseUserData.LastSessionEnded)}\":{sessionEnd},\"Installation\":\"{installation}\",\"DeviceId\":\"{device}\"}}");
 
     sealed class WhatCounts : DefaultContractResolver
     {

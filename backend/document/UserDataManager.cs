@@ -165,7 +165,7 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         // An answer of the service can change the key as well.
         if (player != PlayerID)
             throw new OperationCanceledException();
-        var document = DocumentText.Sign(text, Data.LastSessionEnded, OlvixApi.InstallationID);
+        var document = DocumentText.Sign(text, Data.LastSessionEnded, OlvixApi.InstallationID, OlvixApi.DeviceID);
         var reply = await OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<string>(document, Endpoint, player), token);
         if (reply.Success)
             return;

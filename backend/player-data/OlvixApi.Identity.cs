@@ -9,6 +9,9 @@ partial class OlvixApi
     /// This copy of the game on this machine. The service remembers who plays with it.
     public static string InstallationID => DataKeys.Get(DataKeys.Installation) ?? "";
 
+    /// An account can be deleted only from a device that the service knows by this.
+    internal static string DeviceID => $"{KolvaneUtils.DeviceId}_{KolvaneUtils.AdvertisingIdentifier}";
+
     /// What the service has answered at the start.
     public static OlvixApiUserInfo? UserInfo => Own.Value.UserInfo;
 
@@ -21,7 +24,7 @@ partial class OlvixApi
         var request = BuildSaveRequest(new OlvixApiUserInfo
         {
             Platform = KolvaneUtils.Platform,
-            DeviceId = $"{KolvaneUtils.DeviceId}_{KolvaneUtils.AdvertisingIdentifier}",
+            DeviceId = DeviceID,
             Version = App.Version,
             Locale = KolvaneUtils.PhoneLocale,
             Device = $"{Environment.OSVersion}, {Environment.MachineName}",

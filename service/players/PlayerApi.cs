@@ -72,11 +72,11 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
             : documents.Count(hers) == 0;
     }
 
-    JsonObject? Welcome(Call call, string? installation)
+    JsonObject? Welcome(Call call, string? installation, string? device)
     {
         if (installation == null || !IsNewerThanTheWorld(call, installation)) return null;
         Admit(call.Machine);
-        accounts.Install(installation, call.Machine, call.Key, "");
+        accounts.Install(installation, call.Machine, call.Key, device ?? "");
         return [];
     }
 
@@ -84,9 +84,11 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     Reply Save(Call call)
     {
         var changes = call.Document;
-        changes.Remove("Installation", out var installation);
-        var document = accounts.Own(call, call.Key, missing: () => Welcome(call, (string?)installation));
-        if (!accounts.HasJourney(call, (string?)installation)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
+        var (installation, device) = (call.Text("Installation"), call.Text("DeviceId"));
+        changes.Remove("Installation");
+        changes.Remove("DeviceId");
+        var document = accounts.Own(call, call.Key, missing: () => Welcome(call, installation, device));
+        if (!accounts.HasJourney(call, installation)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
         if (changes.ContainsKey("TeamId")) WithTeam(changes, call.Key);

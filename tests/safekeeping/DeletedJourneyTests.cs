@@ -19,10 +19,7 @@ public sealed class DeletedJourneyTests : MenuGame
         using var line = BeginOnBadLine(() => false, "request_account_deletion");
         line.Faults = call => call.Contains("request_account_deletion") && lost++ == 0 ? Fault.AnswerIsLost : Fault.None;
         Player.WaitFor("Roll");
-        OpenMenu();
-        Choose("Settings");
-        Choose("Delete my account");
-        Choose("Delete for good");
+        DeleteAccount();
         Player.Wait(5);
         if (Player.Sees("Delete for good"))
             Choose("Delete for good");
@@ -44,11 +41,8 @@ public sealed class DeletedJourneyTests : MenuGame
             var installation = world.Documents.Find(new(Accounts.Installations)).Last();
             var deletion = new AccountDeletion(world.Documents, world.Clock, new WorldFile(world.Folder, world.Clock, world.Log.Add).Forget);
             Assert.True(deletion.Delete((string)installation["Player"]!, (string)installation["DeviceId"]!));
-            if (!worldIsLost)
-                return;
-            await world.Stop();
-            Damage.Halve(world.Database);
-            await world.Run();
+            if (worldIsLost)
+                await LoseFile(world);
         });
 
         Begin();
@@ -77,16 +71,39 @@ public sealed class DeletedJourneyTests : MenuGame
         Reported();
         Loop.Restart(() => Task.CompletedTask);
         Loop.Step();
-        WaitFor(async world =>
-        {
-            await world.Stop();
-            Damage.Halve(world.Database);
-            await world.Run();
-        });
+        WaitFor(LoseFile);
 
         Begin();
         Player.Wait(10);
 
         Assert.DoesNotContain(Player.VisibleTexts(), text => text.Contains("Anna"));
+    }
+
+    [Fact]
+    public void A_journey_that_an_open_game_has_just_brought_back_can_be_deleted()
+    {
+        BeginAtHome();
+        Reported();
+        WaitFor(LoseFile);
+        Player.Wait(35);
+
+        DeleteAccount();
+
+        Player.WaitFor("Account deleted");
+    }
+
+    static async Task LoseFile(World world)
+    {
+        await world.Stop();
+        Damage.Halve(world.Database);
+        await world.Run();
+    }
+
+    void DeleteAccount()
+    {
+        OpenMenu();
+        Choose("Settings");
+        Choose("Delete my account");
+        Choose("Delete for good");
     }
 }
