@@ -49,7 +49,7 @@ sealed class HomeWorld : IDisposable
     public async Task WarmUp()
     {
         var service = _service!;
-        await Task.WhenAny(service);
+        await service.Settled();
         if (service.IsCompletedSuccessfully)
             await Web.Send(new(service.Result.Connection.ContentAddress + "get_cache_index.php") { Headers = [("Ravov-V2", "True")] });
     }
@@ -66,7 +66,7 @@ sealed class HomeWorld : IDisposable
     {
         if (_service is not { } service)
             return;
-        await Task.WhenAny(service);
+        await service.Settled();
         if (service.IsCompletedSuccessfully)
             await service.Result.DisposeAsync();
     }
@@ -78,7 +78,7 @@ sealed class HomeWorld : IDisposable
         {
             await Task.Delay(BetweenLooks, _end.Token);
             var service = Begin();
-            await Task.WhenAny(service);
+            await service.Settled();
             if (service.IsCompletedSuccessfully)
                 return service.Result;
         }

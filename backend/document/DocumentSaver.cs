@@ -37,7 +37,7 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
 
         async Task<bool> Ended()
         {
-            await Task.WhenAny(worked);
+            await worked.Settled();
             return false;
         }
     }

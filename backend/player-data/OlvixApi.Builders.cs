@@ -13,7 +13,7 @@ partial class OlvixApi
     public static Request<T> BuildCustomSaveRequest<T>(object o, string? endpoint = null, string? customKey = null) =>
         Using("POST", Request<T>.Build(o, endpoint, customKey));
 
-    /// Does the same as `BuildSaveRequest`, and nobody calls it. A `PushQuery` is about one record, so it goes by `BuildCustomSaveRequest`.
+    /// The same as `BuildSaveRequest`. A `PushQuery` is about one record, so it goes by `BuildCustomSaveRequest`.
     public static Request<T> BuildPushRequest<T>(T o) where T : notnull => Using("POST", Request<T>.Build(o));
 
     public static Request<FindResults<T>> BuildFindRequest<T>(FindQuery o, string? endpoint = null) =>

@@ -88,7 +88,7 @@ public sealed class Request<T>
 
     public static Request<T> BuildFind(FindQuery o) => To("find", o, DataKeys.Get("find"));
 
-    /// Nobody uses this one and the next: they cannot say whose list is meant. `OlvixApi.BuildCustomSaveRequest` can.
+    /// This one and the next change a list in the record whose id `DataKeys` has for them. For any other there is `OlvixApi.BuildCustomSaveRequest`.
     public static Request<T> BuildPush(PushQuery o) => To("push", o, DataKeys.Get("push"));
 
     public static Request<T> BuildPull(PullQuery o) => To("pull", o, DataKeys.Get("pull"));

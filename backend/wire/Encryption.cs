@@ -13,7 +13,7 @@ public static class Encryption
     /// In upper case.
     public static string Sha1(string text) => text.SHA1(Encoding.UTF8);
 
-    /// Many rounds, so that guessing a text takes long. Nobody needs it today.
+    /// Many rounds, so that guessing a text takes long.
     public static string Sha1WithSalt(string text, byte[] salt) =>
         ByteArrayToHexString(Rfc2898DeriveBytes.Pbkdf2(text, salt, iterations: 65536, HashAlgorithmName.SHA1, outputLength: 16));
 
@@ -67,7 +67,7 @@ public static class Encryption
         return aes.DecryptCbc(encrypted, vector);
     }
 
-    /// Encrypts first and packs then, so no service could read it: bodies are made by `Seal`. Nobody uses this one and its counterpart.
+    /// For texts that the game itself opens again, with `DecryptAndUnzipData`. The services read only what `Seal` has made.
     public static string EncryptAndGzipData(string text, byte[] vector) =>
         Convert.ToBase64String(CompressWithGzip(Encoding.UTF8.GetBytes(EncryptString(Encoding.UTF8.GetBytes(text), ContentBackend.Key, vector))));
 

@@ -13,6 +13,8 @@ public sealed partial class Economy
     /// Whether the balance covers the item.
     public bool CanRemove(IEconomyItem item) => RequireType(item) is { ItemTransactorType: not null } factory && GetTransactor(factory).CanRemove(item);
 
+    /// A reward of an unknown type is logged and lost, for it must not end the moment that brought it.
+    /// Everything else here fails at one: no price may count as paid, and no reward be given by half.
     public void AddItem(IEconomyItem? item)
     {
         if (item == null)

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Several items in one.
+/// Several items in one. They are given once, as they are: the bundle's own amount does not multiply them.
 public class BundleItem(int amount, string typeName, IReadOnlyList<IEconomyItem> childItems) : CurrencyItem(amount, typeName), IBundleItem
 {
     public IReadOnlyList<IEconomyItem> ChildItems { get; } = childItems;

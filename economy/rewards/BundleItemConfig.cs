@@ -9,6 +9,7 @@ public class BundleItemConfig : ScriptableObjectItemConfig, IBundleItemConfig
 
     public override Type ItemTransactorType => typeof(BundleTransactor);
 
+    /// Its contents are the same for every amount.
     public override IEconomyItem Create(int amount) => new BundleItem(amount, TypeName, ChildItems());
 
     public virtual IReadOnlyList<IEconomyItem> ChildItems() => _overriddenLineItems?.CreateItems() ?? BundleLineItems.CreateItems();

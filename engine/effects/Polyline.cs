@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// The colour of a line after a share of its way, 0 to 1.
+/// The colour at a share, 0 to 1, of the straight way from a line's first point to its last.
 public readonly record struct ColorStop(float At, SKColor Color);
 
-/// A line through points, which count from the node's middle with y up. Its colours run from the first point to the last.
+/// A line through points, which count from the node's middle with y up. Its colours run straight from the first to the last, whatever lies between.
 public sealed class Polyline : Node2D
 {
     IReadOnlyList<Vector2> _points = [];

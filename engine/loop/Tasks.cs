@@ -22,6 +22,9 @@ public static class Tasks
         }
     }
 
+    /// Waits for the end of the work, however it ends: a failure is somebody else's business.
+    public static Task Settled(this Task work) => Task.WhenAny(work);
+
     /// False when the time is over first; the work itself goes on.
     public static async Task<bool> Within(this Task work, float seconds)
     {

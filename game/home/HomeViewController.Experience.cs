@@ -33,7 +33,7 @@ partial class HomeViewController
                 overrideVisualHandle: Items.CollectVisuals)
             : Task.CompletedTask;
         flight.Forget();
-        PointsOnTheirWay = Task.WhenAny(flight);
+        PointsOnTheirWay = flight.Settled();
         try
         {
             await TryLevelUp(flight, token, fromXP);

@@ -36,7 +36,7 @@ partial class EventsManager
     {
         var waited = false;
         for (; !entry.Sending.IsCompleted; waited = true)
-            await Task.WhenAny(entry.Sending);
+            await entry.Sending.Settled();
         if (waited && !entry.HasPendingScore)
             return true;
         var sending = Send(entry);

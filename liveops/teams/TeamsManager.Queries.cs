@@ -30,7 +30,7 @@ partial class TeamsManager<TTeamData, TUserData>
         return await Sorted(match, order, 0, MAX_RESULTS) ?? [];
     }
 
-    /// Those of her country, full and closed ones too. Nobody calls it: the page of suggested teams shows `GetTeams`.
+    /// Those of her country, full and closed ones too. The page of suggested teams shows `GetTeams` instead.
     public Task<List<TTeamData>?> GetSuggestedTeams() => FindBy(Country, MyCountry, "Could not get suggested teams");
 
     /// Those whose name holds the text.

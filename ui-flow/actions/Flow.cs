@@ -95,7 +95,7 @@ public static class Flow
         try
         {
             onSkip?.Invoke();
-            await Task.WhenAny(task).WaitAsync(token);
+            await task.Settled().WaitAsync(token);
         }
         finally
         {

@@ -162,7 +162,7 @@ public sealed class FlowMain : Node
             return;
         var saving = LastWords();
         saving.Forget();
-        await Task.WhenAny(saving).Within(3);
+        await saving.Settled().Within(3);
     }
 
     /// An error before the first wait fails the task, too, and not its caller.

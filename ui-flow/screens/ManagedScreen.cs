@@ -117,7 +117,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             await Show(token);
             var interaction = interact(view!, push.Token);
             // Waits without throwing: a screen that was closed while it waited for something still leaves in good order.
-            await Task.WhenAny(interaction);
+            await interaction.Settled();
             var cutShort = run.IsCancellationRequested || (needsAnswer && token.IsCancellationRequested);
             if (!interaction.IsFaulted && !cutShort && !push.IsOver && view is not { Alive: false })
             {

@@ -43,7 +43,7 @@ partial class BoardViewController
     async Task Preload(TileData? tile, Task earlier)
     {
         // Two preloads side by side would each draw a question from the deck. One that has failed does not stop the next.
-        await Task.WhenAny(earlier);
+        await earlier.Settled();
         if (StarDestination is { } place)
             await Fill(_cachedStarDestinationQuestion, () => DrawQuestionAt(place), it => _cachedStarDestinationQuestion = it, _starDestinationImageCache);
         else

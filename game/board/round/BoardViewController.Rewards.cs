@@ -20,7 +20,7 @@ partial class BoardViewController
         using var paid = new PaidRewards(rewards, reason, useMultiplier ? WendlowUserDataManager.GetDiceMultiplier() : 1);
         // If that task fails, whoever has begun it hears of it; the rewards fly all the same.
         if (after != null)
-            await Task.WhenAny(after);
+            await after.Settled();
         while (paid.Waiting is [var next, ..])
         {
             var flight = paid.Show(next, RewardOrigin, default, token, visuals: overrideVisualHandle);
@@ -60,6 +60,6 @@ partial class BoardViewController
     void LetFly(Task flights)
     {
         flights.Forget();
-        _autoPopupAwaitTasks.Add(Task.WhenAny(flights));
+        _autoPopupAwaitTasks.Add(flights.Settled());
     }
 }

@@ -23,7 +23,7 @@ sealed class BorrowedPictures(CreateBlurredSpriteAsset blur, BackgroundImageCach
 
     async Task Release(CityConfig city, Task loading)
     {
-        await Task.WhenAny(loading);
+        await loading.Settled();
         city.UnloadPassportImages(images, unloadLandmarkImage: true);
     }
 }

@@ -31,8 +31,8 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
     /// Seconds from a try to its result.
     public float UpgradeInterval { get; init; } = 0.15f;
 
-    /// Where a rarity has no tier, the next higher one stands in. Null only without any tiers.
-    public TTier? CurrentUpgrade => _tiers.FirstOrDefault(tier => tier.Rarity >= _reached) ?? _tiers.LastOrDefault();
+    /// Null only without any tiers.
+    public TTier? CurrentUpgrade => _tiers.FirstOrDefault(tier => tier.Rarity == _reached);
 
     public bool UpgradeCompleted => _chancesLeft < 1 || CurrentUpgrade?.Rarity == Rarity.Legendary;
 
@@ -51,7 +51,7 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
     {
         base.Init(item);
         _tiers = [.. (Tiers ?? []).OfType<TTier>().DistinctBy(tier => tier.Rarity).OrderBy(tier => tier.Rarity)];
-        _reached = CurrentUpgrade?.Rarity ?? Rarity.Common;
+        _reached = _tiers.FirstOrDefault()?.Rarity ?? Rarity.Common;
         _chancesLeft = UpgradeChances;
         _upgradeChanceItemViewPool.GetItemViews(Math.Max(0, UpgradeChances));
         _sliderItemView.SetState(_reached);
@@ -143,7 +143,7 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
             await DelayWithSkip(clip.Length);
     }
 
-    /// True when luck was with her. Above the highest tier there is none, so there it stays.
+    /// True when luck was with her. Where the next rarity has no tier, it leaps to the rarest there is, and there it stays.
     bool ProcessUpgradeStep()
     {
         if (CurrentUpgrade is not { } tier)

@@ -28,6 +28,7 @@ public sealed class SouvenirInfoView : View
 
     public override bool IsPopup => true;
 
+    /// The cross.
     public Button Button => _popup.Close;
     public Button PurchaseButton => _priceItemView.Button!;
     public PushButton EquipButton { get; } = new("", Hues.Info) { Grow = 1 };

@@ -8,7 +8,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     SouvenirItemConfig _config = null!;
     Economy _economy = null!;
 
-    /// The price, which is the same for every souvenir.
+    /// What is sold here, at the same price for every souvenir.
     public ProductBundleItemConfig ProductItem { get; set; } = null!;
 
     public ViewLoader FireworkViewLoader { get; set; } = new FindInSceneViewLoader();

@@ -21,7 +21,7 @@ public sealed class Claims
     {
         // Two at once would share a number, and both be paid.
         while (!_asking.IsCompleted)
-            await Task.WhenAny(_asking);
+            await _asking.Settled();
         var answer = Send(KeyOf(wish), send, pay);
         _asking = answer;
         return await answer;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// A bare event with a switch and a prefix, which nothing uses. A new event for a group derives from `PVPGameEventContent`.
+/// To be copied for an event that shares nothing with the others: the three numbers stand for its own. One for a group derives from `PVPGameEventContent`.
 public class TemplateCoolerPvpEvent : EventContent
 {
     public bool Enabled { get; set; }

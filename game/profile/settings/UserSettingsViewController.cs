@@ -60,7 +60,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         Preferences.Player.Clear();
         Preferences.Player.Save();
         // The keys of test accounts are kept: they stand for accounts elsewhere, which may lead to other journeys.
-        var accounts = Enum.GetNames<SocialConnectProviderType>().Select(it => "TestAccount_" + it).ToDictionary(name => name, Preferences.Device.Text);
+        var accounts = Enum.GetValues<SocialConnectProviderType>().Select(TestAccountViewController.KeyOf).ToDictionary(name => name, Preferences.Device.Text);
         Preferences.Device.Clear();
         foreach (var (name, key) in accounts)
             Preferences.Device.Set(name, key);
@@ -129,7 +129,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
     async Task SelectLanguage(string code, Button button)
     {
         var saving = WendlowUserDataManager.SaveToBackend(true);
-        await Task.WhenAny(saving).Within(Patience);
+        await saving.Settled().Within(Patience);
         if (saving is not { IsCompletedSuccessfully: true, Result: true })
         {
             button.SaySentence("Settings/NotSaved");

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A table of what levels bring, each under a title. Nothing reads it: the game has its levels from `GameContent.Levels`.
+/// A table of what levels bring, each under a title. What the levels of the game bring stands in `GameContent.Levels`.
 public sealed class LevelRewardsConfig
 {
     public List<LevelUpRewardConfig> LevelRewards { get; init; } = [];

@@ -39,7 +39,7 @@ partial class QuestionViewController
             return;
         _economy.PauseItemUpdatedCallbacks(_cityConfig.CityKnowledgeConfig);
         _economy.AddItem(reward);
-        await Task.WhenAny(after ?? Task.CompletedTask);
+        await (after ?? Task.CompletedTask).Settled();
         await EconomyManager.Instance.AnimateCollection(reward, item, default, Game.RunToken, KnowledgeFlight, overrideVisualHandle: CollectVisualsHandle);
     }
 

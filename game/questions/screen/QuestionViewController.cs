@@ -99,7 +99,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         ShowEarnedCash(view);
     }
 
-    /// Announces a duel. Nobody calls it: the board shows a `VSSplashView` of its own.
+    /// Announces a duel over the question. Duels on the board have a `VSSplashView` there.
     public void PlayVSSplash()
     {
         new PlayAudioTriggerEffect(SplashSound).Trigger();

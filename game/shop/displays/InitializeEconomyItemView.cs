@@ -1,7 +1,6 @@
 namespace Wendlow;
 
 /// Lets a view show the player's balance of one type, without a controller. One that counts down to a refill also follows it.
-/// No view needs it today.
 public sealed class InitializeEconomyItemView(EconomyItemView itemView, ScriptableObjectItemConfig itemConfig) : Node
 {
     protected override void Start()

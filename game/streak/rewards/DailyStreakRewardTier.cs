@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A reward for so many days, with a label by which it is found in a list.
-/// Nobody uses it: the rewards of the streak are the tiers of `StreakAssets.StreakReward`.
+/// What the streak pays today are the tiers of `StreakAssets.StreakReward`.
 public sealed class DailyStreakRewardTier
 {
     public string Name { get; private set; } = "";

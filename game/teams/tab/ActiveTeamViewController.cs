@@ -73,7 +73,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         actions.Add(ActionNames.ChatTab, View.ChatButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Chat, "Teams/ChatLocked", token));
         // Once the page has been filled, the next pass listens to its buttons, too.
         if (!_opening.IsCompleted)
-            actions.Add(new FlowAction(end => Task.WhenAny(_opening).WaitAsync(end), () => { }));
+            actions.Add(new FlowAction(end => _opening.Settled().WaitAsync(end), () => { }));
         if (_wasMine)
             actions.Add(new FlowAction(WhenThrownOut, () => TeamsTabViewController.Activate(token)));
         _currentViewController?.AddActions(stack, containingController, actions, token);

@@ -53,7 +53,7 @@ public sealed class StarDestinationTopView : View
 
         async Task After(Task earlier)
         {
-            await Task.WhenAny(earlier);
+            await earlier.Settled();
             _scoreView.SetupRewards(fromZero: false);
             await _scoreView.DisplayRewards();
         }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Wendlow;
 
-/// Signs in only on Apple's phones; everywhere else each attempt fails.
+/// Signs in only on Apple's phones. On a desktop each attempt fails, so the menu hides its button.
 public sealed class SocialConnectAppleProvider() : SocialConnectProvider(SocialConnectProviderType.Apple)
 {
     static readonly SocialConnectResult Failure = new(false, null, null);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Wendlow;
 
-/// Plays Sign in with Apple with a test account.
+/// Plays Sign in with Apple with a test account. Like the real one it needs Apple's phone, unless a test says that it has one.
 public sealed class LocalApple(TestAccountViewController accounts) : IAppleKit, IAppleManager
 {
     readonly Queue<Action> _answers = [];

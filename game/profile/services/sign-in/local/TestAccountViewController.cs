@@ -12,6 +12,9 @@ public sealed class TestAccountViewController : ManagedViewController<TestAccoun
 
     public TestAccountViewController() => ViewLoader = ViewLoader.Template(() => new TestAccountView());
 
+    /// Where this machine keeps its account's key.
+    public static string KeyOf(SocialConnectProviderType provider) => $"TestAccount_{provider}";
+
     /// `answer` gets the account's key, or none if she has not signed in.
     public async Task Ask(SocialConnectProviderType provider, Action<string?> answer, CancellationToken token)
     {
@@ -40,7 +43,7 @@ public sealed class TestAccountViewController : ManagedViewController<TestAccoun
 
     string OwnKey()
     {
-        var name = $"TestAccount_{_provider}";
+        var name = KeyOf(_provider);
         if (Preferences.Device.Text(name) is { } kept && IsKey(kept))
             return kept;
         var key = RandomNumberGenerator.GetHexString(KeyLength, lowercase: true);
