@@ -190,9 +190,11 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
         {
             Height = 56;
             VisualsHandle = visuals;
-            MoveTargetScript = new();
+            // What lands swells its place, and the whole bar would burst out of the card.
+            var landing = new Node2D { Anchor = Anchor.Center, Size = new(40) };
+            MoveTargetScript = landing.Add(new MoveTargetScript());
             _bar.Height = Height;
-            Children = [_bar, MoveTargetScript];
+            Children = [_bar, landing];
         }
 
         protected override void SetAmount(float amount)
