@@ -57,7 +57,7 @@ partial class CityAssets
 
     public DevDoor CelebrationDoor => assets.Get<DevDoor>(it => it.To("Everybody is happy", stack =>
     {
-        CelebrationScreen.Init(CurrentCity, WendlowUserDataManager.GetNextLockedCity());
+        CelebrationScreen.Init(CurrentCity, WendlowUserDataManager.GetNextLockedCity(), fliesOn: false);
         return stack.Push(CelebrationScreen);
     }));
 

@@ -73,7 +73,7 @@ partial class HomeViewController
         await Game.Until(() => Scene.First<SplashView>() == null, Token);
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
         await Guard.Await("What she has won could not be opened.", () => TryOpenAvailableLoot(Token, atStart: true));
-        if (Tickets > 0 && LocalsTab.AllCityLocalsCompleted && !AllCitiesUnlocked() && !PurchaseCityEnabled && FliesOnByItself)
+        if (Tickets > 0 && LocalsTab.AllCityLocalsCompleted && !AllCitiesUnlocked() && FliesOnByItself)
         {
             await LocalsTab.CelebrateCity();
             await Tutorials.TicketTriggerHandle.Trigger(Token);

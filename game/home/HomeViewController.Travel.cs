@@ -13,7 +13,8 @@ partial class HomeViewController
     /// The player chooses her next city herself.
     internal static bool PurchaseCityEnabled => FirebaseManager.GetRemoteConfigBoolValue("PurchaseCityEnabled");
 
-    static bool FliesOnByItself => FirebaseManager.GetRemoteConfigBoolValue("OpenWorldMapAfterTicket");
+    /// Where the game chooses her cities, a new ticket may take her on at once.
+    internal static bool FliesOnByItself => !PurchaseCityEnabled && FirebaseManager.GetRemoteConfigBoolValue("OpenWorldMapAfterTicket");
 
     LoadingView LoadingView => LoadingViewLoader.GetView<LoadingView>()!;
 

@@ -50,15 +50,14 @@ public sealed class HelpingTests : LocalsPage
             Help(local);
             Player.Wait(0.5f);
         }
-        var celebrations = 0;
-        var celebrating = false;
+        FlyOn();
+        Loop.StepUntil(() => OnTop is not LocalsCelebrationViewController);
         Loop.StepUntil(() =>
         {
-            celebrations += !celebrating && OnTop is LocalsCelebrationViewController ? 1 : 0;
-            celebrating = OnTop is LocalsCelebrationViewController;
+            Assert.IsNotType<LocalsCelebrationViewController>(OnTop);
             return OnTop is WorldMapViewController;
         }, 120, "the map");
-        Assert.Equal((15, 1, 0), (Owned(Home.LocalsTab.HelpLocalTracker.TypeName), celebrations, Owned("Cash")));
+        Assert.Equal((15, 0), (Owned(Home.LocalsTab.HelpLocalTracker.TypeName), Owned("Cash")));
         // Five points for each of the 15 steps.
         Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
 
@@ -84,9 +83,17 @@ public sealed class HelpingTests : LocalsPage
         Help(4);
         Player.Wait(1);
         SaveAndBegin();
-        Loop.StepUntil(() => OnTop is LocalsCelebrationViewController, what: "the celebration");
-        Assert.Equal(1, Owned("TravelTicket"));
+        FlyOn();
         Player.WaitFor("Off we go!");
+    }
+
+    /// It is hers to say when.
+    void FlyOn()
+    {
+        Loop.StepUntil(() => OnTop is LocalsCelebrationViewController, what: "the celebration");
+        Player.Wait(10);
+        Assert.Equal(1, Owned("TravelTicket"));
+        Player.Strike(Key.Enter);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ static class LocalSamples
     public static Node2D LocalsCelebration()
     {
         var view = new LocalsCelebrationView();
-        view.Init(Journey.Begin(Paris), WendlowManager.Cities[1]);
+        view.Init(Journey.Begin(Paris), WendlowManager.Cities[1], fliesOn: true);
         return view;
     }
 

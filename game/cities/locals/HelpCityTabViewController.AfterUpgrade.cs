@@ -161,7 +161,7 @@ partial class HelpCityTabViewController
     {
         if (!EverybodyIsHappy)
             return Task.CompletedTask;
-        CelebrationScreen.Init(_cityConfig, Home.AllCitiesUnlocked() ? null : Home.GetNextLockedCity());
+        CelebrationScreen.Init(_cityConfig, Home.AllCitiesUnlocked() ? null : Home.GetNextLockedCity(), HomeViewController.FliesOnByItself);
         return Stack.Push(CelebrationScreen);
     }
 

@@ -28,7 +28,6 @@ public sealed class LocalsCelebrationView : DOTweenViewFadeAnimation
         _people = new(_crowd, () => new() { Solid = false, DieCut = true, Anchor = Anchor.Center, Size = new(PersonSize) });
         _postcard = new() { Anchor = Anchor.Center, Offset = new(0, 170), Width = 900, Children = [new RoundedImage { Height = 520, Children = [_picture] }] };
         _header.SetGraphics(BigHeaderText.Golden);
-        _hint.Text = Terms.Get("CityCelebration/Continue");
         Children =
         [
             new Cover(),
@@ -40,13 +39,14 @@ public sealed class LocalsCelebrationView : DOTweenViewFadeAnimation
     public override bool IsPopup => true;
     public Button ContinueButton { get; } = new() { Margins = new(-2000, 0), Shortcuts = [Key.Enter, Key.Space] };
 
-    /// `next` is where the ticket leads; there is none after the last city.
-    public void Init(CityConfig city, CityConfig? next)
+    /// `next` is where the ticket leads; there is none after the last city. With `fliesOn` the click takes her there.
+    public void Init(CityConfig city, CityConfig? next, bool fliesOn)
     {
         var locals = city.HelpCityPersonItemConfigs;
         _header.SetText(Terms.Format("CityCelebration/Header", city.CityName));
         _picture.Init(WendlowManager.StoredImageCache, city.BackgroundImageReference);
         _words.Text = next == null ? Terms.Get("HelpCityPerson/WorldHappy") : Terms.Format("HelpCityPerson/TicketReady", next.CityName);
+        _hint.Text = next != null && fliesOn ? Terms.Format("CityCelebration/FlyOn", next.CityName) : Terms.Get("CityCelebration/Continue");
         _ticket.Picture = next == null ? Picture.Shipped("globe-showing-europe-africa") : Icons.Ticket;
         _people.SetForEach(locals.Index(), (local, person) =>
         {

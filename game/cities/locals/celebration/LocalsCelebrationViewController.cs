@@ -1,23 +1,25 @@
 namespace Wendlow;
 
-/// Celebrates a city in which everybody is happy. It goes at a click, or by itself.
+/// Celebrates a city in which everybody is happy. It waits for her click, since that may take her to the next city.
 public sealed class LocalsCelebrationViewController : ManagedViewController<LocalsCelebrationView>
 {
-    /// Seconds: until all is there, and from then to the end.
-    const float Opening = 1.5f, Staying = 4;
+    /// Seconds until all is there.
+    const float Opening = 1.5f;
 
     CityConfig _city = null!;
     CityConfig? _next;
+    bool _fliesOn;
 
     public LocalsCelebrationViewController() => ViewLoader = ViewLoader.Template(() => new LocalsCelebrationView());
 
-    public void Init(CityConfig city, CityConfig? next)
+    public void Init(CityConfig city, CityConfig? next, bool fliesOn)
     {
         _city = city;
         _next = next;
+        _fliesOn = fliesOn;
     }
 
-    public override void InitView(LocalsCelebrationView view) => view.Init(_city, _next);
+    public override void InitView(LocalsCelebrationView view) => view.Init(_city, _next, _fliesOn);
 
     public override async Task InternalPush(FlowStack stack, LocalsCelebrationView view, CancellationToken token)
     {
@@ -26,10 +28,6 @@ public sealed class LocalsCelebrationViewController : ManagedViewController<Loca
         using (Flow.HoldBackKey())
             await Game.Seconds(Opening, token);
         CompletedExplosions.Celebrate(withFanfare: true);
-        await RunActions(actions =>
-        {
-            actions.Add(ActionNames.Close, view.ContinueButton.OnClickAsync, Close);
-            actions.Add(new FlowAction(end => Game.Seconds(Staying, end), Close));
-        });
+        await RunActions(actions => actions.Add(ActionNames.Close, view.ContinueButton.OnClickAsync, Close));
     }
 }
