@@ -105,6 +105,8 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     /// The first change sets the time of the upload, later ones travel with it.
     public static async Task SetDirtyState(bool dirty)
     {
+        if (dirty && !HasData)
+            Log.Warning("Something was changed before the player's document was there, and is lost.");
         if (dirty && !IsDirty)
             Own.Value.NextSaveTime = Game.RealTime + BackendUpdateMinInterval;
         IsDirty = dirty;

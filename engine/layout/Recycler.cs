@@ -44,9 +44,6 @@ public class Recycler : ScrollView
 
     public IReadOnlyList<Node2D> Cells => [.. _cells.OfType<Node2D>()];
 
-    /// The cell of a row; null while the row is out of view.
-    public Node2D? CellAt(int row) => row >= First && row <= Last && row >= 0 ? _cells[row - First] : null;
-
     /// How far the list has moved from its beginning.
     public float ScrollPosition
     {

@@ -13,7 +13,7 @@ static class CountryPicking
         var index = list.GetData().ToList().FindIndex(country => country.Code == code);
         list.JumpTo(index, inView: 0.5f).Forget();
         player.Wait(0.2f);
-        player.Tap(list.CellAt(index)!);
+        player.Tap(list.CellViews.First(cell => cell.CountryData!.Code == code));
         player.Wait(1);
     }
 }
