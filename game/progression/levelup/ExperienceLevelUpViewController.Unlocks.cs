@@ -21,6 +21,14 @@ partial class ExperienceLevelUpViewController
     }
 
     /// Multiplier and wheel are hers already, but stay hidden until their tutorials show them.
+    void HideUnlocks(TierReward level)
+    {
+        if (Brings(level, HomeViewController.Items.DiceMultiplierUnlock))
+            HomeViewController.ForceHideMultiplier();
+        if (Brings(level, HomeViewController.Items.SpinWheelUnlock))
+            HomeViewController.ForceHideSpinWheel();
+    }
+
     void ApplyUnlocks(TierReward level)
     {
         if (Brings(level, HomeViewController.Items.DailyStreakUnlock))
@@ -29,15 +37,9 @@ partial class ExperienceLevelUpViewController
             HomeViewController.HomeViewTabViewController.UpdateUI();
         }
         if (Brings(level, HomeViewController.Items.DiceMultiplierUnlock))
-        {
-            HomeViewController.ForceHideMultiplier();
             HomeViewController.AddOnboardingToTrigger(AfterMultiplierUnlockedOnboarding);
-        }
         if (Brings(level, HomeViewController.Items.SpinWheelUnlock))
-        {
-            HomeViewController.ForceHideSpinWheel();
             HomeViewController.AddOnboardingToTrigger(SpinWheelUnlockedOnboarding);
-        }
         if (Brings(level, HomeViewController.Items.TeamsUnlock))
             HomeViewController.OnTeamsUnlocked();
         // Souvenirs bring points.

@@ -105,6 +105,7 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
 
     protected override async Task Hide(CancellationToken token)
     {
+        _lastTierRewards.ForEach(HideUnlocks);
         await base.Hide(token);
         AudioManager.Instance.FadeMusic(1, MusicFade);
         HomeViewController.RefreshUI();
