@@ -33,6 +33,8 @@ partial class HomeViewController
         if (CurrentController == LocalsTab)
             View.HelpLocalsExtraNotification.Active = false;
         TabNotifications();
+        // Lessons give prizes, which fly to their counters. Some lead to another page, so it is asked again after them.
+        ShowHUD();
         await TriggerLocalsTutorials(token);
         if (CurrentController == HomeViewTabViewController)
         {
