@@ -101,6 +101,8 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
                 _restUntil.Remove(Raids);
             if (reports?.StrikeBackAt == null)
                 return;
+            // The next popup keeps one picture of what lies behind it, so the camera has to be back.
+            await Game.Seconds(AttackOpponentViewController.CameraTurn);
         }
     }
 

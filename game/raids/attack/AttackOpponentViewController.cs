@@ -3,9 +3,12 @@ namespace Wendlow;
 /// A raid on another player's city: up to three questions until one is answered right, then one ball at one of her locals. True when it was thrown.
 public sealed partial class AttackOpponentViewController : ManagedResultViewController<bool, AttackOpponentView>, IHUDFilter, ICurrencyHUDFilter
 {
+    /// Seconds that the camera takes to her city and back.
+    public const float CameraTurn = 1;
+
     const string Music = "PvpMusic";
     const float SplashTime = 1, BallLeaves = 0.5f;
-    const float Fade = 0.3f, CameraTurn = 1, CameraAngle = -10;
+    const float Fade = 0.3f, CameraAngle = -10;
 
     PVPSplashView? _pvpSplashView;
     BackgroundImageCache _cityImageCache = null!;
