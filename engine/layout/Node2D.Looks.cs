@@ -15,6 +15,7 @@ public partial class Node2D
     bool _mask, _lit;
     int _layer;
     SKPicture? _recording;
+    SKRect? _reach;
     bool _changed = true;
 
     /// Moves the picture only; layout does not see it. `Scale` and `Angle` (degrees, to the left) neither.
@@ -56,6 +57,7 @@ public partial class Node2D
             node._changed = true;
             node._recording?.Dispose();
             node._recording = null;
+            node._reach = null;
         }
     }
 
@@ -127,6 +129,8 @@ public partial class Node2D
     /// What a layer for this node has to hold: all that hangs out of it as well, such as a bubble beside it.
     SKRect Reach()
     {
+        if (_reach is { } known)
+            return known;
         var reach = SKRect.Inflate(Area, Overhang, Overhang);
         if (_mask)
             return reach;
@@ -137,6 +141,8 @@ public partial class Node2D
                 its.Offset(child._place.X + child.Moved2D.X, child._place.Y + child.Moved2D.Y);
                 reach.Union(its);
             }
+        if (!_changed)
+            _reach = reach;
         return reach;
     }
 
