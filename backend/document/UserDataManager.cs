@@ -184,9 +184,13 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     static async Task<bool> IsMissed(CancellationToken token)
     {
         var answer = Ask();
-        return await answer.Within(Patience) && await answer;
+        if (await answer.Within(Patience) && await answer is { } isMissed)
+            return isMissed;
+        // Nothing speaks for a loss. But a service that has just come back takes its time, so it is asked again soon.
+        Own.Value.NextLookTime = Game.RealTime + BackendUpdateMinInterval;
+        return false;
 
-        async Task<bool> Ask()
+        async Task<bool?> Ask()
         {
             var question = Request<bool>.BuildBaseRequest("player-data-missed");
             question.Method = "GET";
@@ -197,8 +201,7 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
             }
             catch (ServiceException)
             {
-                // Nothing speaks for a loss, and the next look asks again.
-                return false;
+                return null;
             }
         }
     }

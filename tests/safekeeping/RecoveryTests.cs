@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tallymar;
+using Tests.Backend;
 using Tests.Service;
 using Tests.Startup;
 using Wendlow;
@@ -80,20 +81,27 @@ public sealed class RecoveryTests : WholeGame
         Assert.Equal((cash, false), (Owned("Cash"), Player.Sees("Journey restored")));
     }
 
-    [Fact]
-    public void A_game_that_stands_open_brings_back_a_journey_that_no_copy_knows()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_that_stands_open_brings_back_a_journey_that_no_copy_knows(bool isFirstQuestionLost)
     {
         var player = PlayAsAnna();
-        Begin();
+        using var line = BeginOnBadLine(() => false, "player-data-missed");
         Player.WaitFor("Roll");
+        // The game has just looked whether anything is missed, and does so again in half a minute.
+        Loop.StepUntil(() => line.Calls.Count(it => it == "GET player-data-missed") == 2);
         WaitFor(async world =>
         {
             await world.Stop();
             Damage.Halve(world.Database);
             await world.Run();
         });
+        // The game sends each call twice before it gives up.
+        var asked = 0;
+        line.Faults = call => isFirstQuestionLost && call.Contains("missed") && asked++ < 2 ? Fault.CallIsLost : Fault.None;
         // Nobody touches the game, and then it is killed.
-        Player.Wait(35);
+        Player.Wait(isFirstQuestionLost ? 45 : 35);
         Loop.Restart(() => Task.CompletedTask);
         Loop.Step();
 
