@@ -121,10 +121,8 @@ public sealed class PlayedEventTests : WholeGame
         Assert.Equal(["anna"], Answer(city.GetAdditionalEventData<CityEventAdditionalData>)!.KickedPlayers!);
 
         LetPass(TimeSpan.FromDays(366));
-        var old = EventsManager.EventsUserData!.PvpEventsUserData;
         SaveAndBegin();
         Player.WaitFor("Roll");
-        AssertChanged("ActiveEvents.pvpEventsUserData", old, null);
         Assert.Empty(EventsManager.EventsUserData!);
     }
 

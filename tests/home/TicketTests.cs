@@ -20,6 +20,10 @@ public sealed class TicketTests : HomeGame
             Player.WaitFor("Fly on!");
             Assert.Equal(1, Owned("TravelTicket"));
         }
+        AssertChanged("TravelTicket", Items.TravelTicket.Create(0), Items.TravelTicket.Create(1));
+        var offered = WendlowUserDataManager.CurrentJourney.NextCityIds;
+        Assert.Equal(4, offered.Except([1]).Count());
+        AssertChanged("CurrentJourney.NextCityIds", Array.Empty<int>(), offered);
     }
 
     [Theory]

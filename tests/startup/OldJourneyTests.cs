@@ -27,7 +27,7 @@ public sealed class OldJourneyTests : WholeGame
 
         // What has come since she gets as a newcomer does, and what she did before is counted.
         foreach (var (name, had, first) in SameJourney.Differences(JObject.Parse(played.ToJsonString()), newcomer))
-            if (had == null && (name is "Currencies.progression" or "Currencies.QuestSystem" || name.StartsWith("CityKnowledgeLevelsClaimed.")
+            if (had == null && (name is "Currencies.progression" or "InviteQuests" || name.StartsWith("CityKnowledgeLevelsClaimed.")
                 || name.GetItemFactory() != null))
                 AssertChanged(name, null, first);
         AssertChanged("CityKnowledgeLevelsClaimed.cityKnowledge_1", new[] { true }, new[] { true, false, false });
@@ -35,6 +35,10 @@ public sealed class OldJourneyTests : WholeGame
         AssertChanged("MediumQuestionsTracker", null, "MediumQuestionsTracker".GetEconomyItem(1));
         AssertChanged("HelpLocalsTracker", null, "HelpLocalsTracker".GetEconomyItem(17));
         AssertChanged("CitiesTravelledToTracker", null, "CitiesTravelledToTracker".GetEconomyItem(1));
+        AssertChanged("CurrentJourney.LocalsEventTokens", null, new int[5]);
+        AssertChanged("CurrentJourney.AddedLocalsEventTokens", null, new int[5]);
+        AssertChanged("DailyStreakData", null, new WendlowDailyStreakData());
+        AssertChanged("Currencies.Onboarding", null, new OnboardingData { SeenOnboardings = ["FirstRoll:10000", "ShieldInfo:2"] });
 
         Assert.Equal("Rome", WendlowUserDataManager.GetCurrentCityConfig().CityName);
         Assert.True(WendlowManager.Cities[0].LocalsCompleted());

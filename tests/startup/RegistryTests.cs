@@ -71,9 +71,6 @@ public sealed class RegistryTests : WholeGame
         AssertChanged("Experience", points, counted);
         foreach (var score in new[] { "PlayerScore", "WeeklyScore", "MonthlyScore" })
             AssertChanged(score, 10, 55);
-        var scored = WendlowUserDataManager.Data.PlayerScoreTimestamp;
-        Assert.InRange(OlvixApi.AssumedBackendTime.ToUnixTimestamp() - scored, 0, 60);
-        AssertChanged("PlayerScoreTimestamp", 0, scored);
         AssertChanged("HelpLocalsTracker", "HelpLocalsTracker".GetEconomyItem(0), "HelpLocalsTracker".GetEconomyItem(2));
         Assert.Equal((0, 0), (Owned("GoldPass"), WendlowUserDataManager.PurchasedPassExpiresAt));
     }

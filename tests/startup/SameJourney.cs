@@ -5,32 +5,58 @@ using Wendlow;
 
 namespace Tests.Startup;
 
-/// Closing the game and starting it again changes nothing that is hers, but for what was due meanwhile. All else that the start has changed by the time
-/// the home screen comes goes to `changes`. The document is compared with what was `saved`, or else with what the start has found.
-sealed class SameJourney(JObject? saved, List<Change> changes) : IFlowStackListener
+/// Closing the game and starting it again changes nothing that is hers, but for what was due meanwhile. All else goes to `changes`. The whole document is
+/// compared twice, when the home screen begins and when its buttons are there, with what was `saved`, or else with what the start has found.
+sealed partial class SameJourney(JObject? saved, List<Change> changes, Func<string> database) : IFlowStackListener
 {
+    readonly HashSet<string> _told = [];
     JObject? _before = saved;
+    HomeViewController _home = null!;
+    DateTime _begun;
 
     public async Task Watch(FlowStackHandle screens)
     {
         await Game.Until(() => WendlowUserDataManager.HasData, Game.RunToken);
         _before ??= Document();
+        _begun = OlvixApi.AssumedBackendTime;
         screens.FlowStack!.AddFlowListener(this);
     }
 
     public void OnPush(FlowStack stack, IBaseViewController screen)
     {
-        if (screen is not HomeViewController)
+        if (screen is not HomeViewController home)
             return;
         stack.RemoveFlowListener(this);
         // Who has no balances yet sets out for the first time.
         if (_before!.SelectToken("Currencies.currencies") == null)
             return;
-        var differences = Differences(_before, Document()).ToList();
-        changes.AddRange(differences.Where(it => !WasDue(it, differences)));
+        _home = home;
+        Compare();
+        CompareOnceShown().Forget();
     }
 
     public void OnClose(FlowStack stack, IBaseViewController screen) { }
+
+    async Task CompareOnceShown()
+    {
+        await Game.Until(() => Scene.First<HomeView>(hidden: true) != null, Game.RunToken);
+        var view = _home.GetView();
+        view.ShownSwitched += Look;
+
+        void Look()
+        {
+            if (!view.Shown)
+                return;
+            view.ShownSwitched -= Look;
+            Compare();
+        }
+    }
+
+    void Compare()
+    {
+        var differences = Differences(_before, Document()).ToList();
+        changes.AddRange(differences.Where(it => _told.Add($"{it}") && !WasDue(it, differences)));
+    }
 
     /// The document as it would be stored.
     public static JObject Document()
@@ -39,54 +65,17 @@ sealed class SameJourney(JObject? saved, List<Change> changes) : IFlowStackListe
         return JObject.Parse(JsonConvert.SerializeObject(WendlowUserDataManager.Data));
     }
 
-    /// What grows back has grown by what the time brings, and a week, month or season is over. Language and keys are those of the machine.
-    bool WasDue(Change it, List<Change> differences)
-    {
-        var now = OlvixApi.AssumedBackendTime;
-        return it.Name switch
-        {
-            "CurrentLanguage" => Is(Terms.ActiveLanguage),
-            // Each start registers the machine for messages.
-            "FirebaseTokens" => JToken.DeepEquals(it.After, new JArray([.. it.Before ?? new JArray(), Preferences.Device.Text("Push_Token")!])),
-            "WeeklyPeriod" => Is(now.GetWeekPeriodInt()),
-            "WeeklyScore" => Is(0) && Was("WeeklyPeriod") != $"{now.GetWeekPeriodInt()}",
-            "MonthlyPeriod" => Is(now.GetMonthPeriodInt()),
-            "MonthlyScore" => Is(0) && Was("MonthlyPeriod") != $"{now.GetMonthPeriodInt()}",
-            "DailyQuests" => HasCounted(it, differences),
-            "PurchasedPassExpiresAt" or "GoldPass" or "DiamondPass" or "GoldToDiamondPass" => IsOver("PurchasedPassExpiresAt") && AmountOf(it.After) == 0,
-            _ => GainOf(it) != null,
-        };
-
-        string? Was(string member) => (string?)_before![member];
-
-        bool Is(object value) => $"{it.After}" == $"{value}";
-
-        bool IsOver(string member) => long.Parse(Was(member)!) is > 0 and var end && end <= now.ToUnixTimestamp();
-    }
-
-    /// A quest asks her to collect something, and that has grown.
-    static bool HasCounted(Change quest, List<Change> differences) => quest is { Before: JObject before, After: JObject after }
-        && differences.Find(it => it.Name == (string?)before.SelectToken("$..itemTypeName")) is { } growing && GainOf(growing) is { } gain
-        && JToken.DeepEquals(after, new JObject(before) { ["_amount"] = AmountOf(before) + gain });
-
-    /// None when the balance is not exactly what the time has made of it.
-    static int? GainOf(Change balance)
-    {
-        if (balance is not { Before: JObject before, After: JObject after } || balance.Name.GetItemFactory() is not IRechargingItemConfig growing)
-            return null;
-        var item = before.ToObject<RechargingItem>()!;
-        var end = Math.Min((long)after["_timestamp"]!, OlvixApi.AssumedBackendTime.Ticks);
-        var gain = growing.Recharge(item, Math.Max(0, end - item.Timestamp) / growing.TimePerUnit.Ticks, growing.MinAmount);
-        return JToken.DeepEquals(after, new JObject(before) { ["_amount"] = item.Amount, ["_timestamp"] = item.Timestamp }) ? gain : null;
-    }
-
     static int AmountOf(JToken? token) => (int?)(token is JObject balance ? balance["_amount"] : token) ?? 0;
 
     public static IEnumerable<Change> Differences(JToken? before, JToken? after) => (before, after) switch
     {
         _ when JToken.DeepEquals(before, after) || IsNone(before) && IsNone(after) => [],
         (JObject old, JObject now) when !old.ContainsKey("_typeName") => Names(old).Union(Names(now)).SelectMany(name => Differences(old[name], now[name])),
-        (JArray old, JArray now) when ByType(old) is { } owned => Differences(owned, ByType(now)),
+        // New pages, and lists of dates or counters, have begun empty.
+        (not JObject, JObject now) when now.ContainsKey("Items") || now.HasValues && now.Values().All(it => it.Type == JTokenType.Integer) =>
+            Differences(new JObject(), now),
+        (not JArray, JArray { HasValues: true } now) when ByType(now) is { } owns => Differences(new JObject(), owns),
+        (JArray old, JArray now) when ByType(old) is { } owned && ByType(now) is { } owns => Differences(owned, owns),
         _ => [new(NameOf((after ?? before)!), before, after)],
     };
 
@@ -100,7 +89,8 @@ sealed class SameJourney(JObject? saved, List<Change> changes) : IFlowStackListe
         : null;
 
     /// What she has none of may be missing. A quest without progress is still there.
-    static bool IsNone(JToken? token) => token is null || token is JObject balance && (int?)balance["_amount"] == 0 && !balance.ContainsKey("id");
+    static bool IsNone(JToken? token) => token is null or JContainer { Count: 0 }
+        || token is JObject balance && (int?)balance["_amount"] == 0 && !balance.ContainsKey("id");
 }
 
 sealed record Change(string Name, JToken? Before, JToken? After)

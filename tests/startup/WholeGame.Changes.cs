@@ -22,17 +22,13 @@ partial class WholeGame
     private protected void AssertOutOf(string team)
     {
         AssertChanged("TeamId", team, null);
-        if (Changes.Find(it => it.Name == "ActiveEvents.teamEventsUserData") is { } events)
-            AssertChanged(events.Name, events.Before, null);
+        Assert.Null(WendlowUserDataManager.GetEventsUserData()?.TeamEventsUserData);
         using var documents = new Wendlow.Server.Documents(Database);
         if (new Wendlow.Server.Teams(documents).Get(team) is not { } others)
             return;
         Assert.False(others.Lists(OlvixApi.PlayerID));
         var cooldowns = WendlowUserDataManager.GetTeamCooldowns();
         Assert.Equal(7, Math.Round((cooldowns[team].ToUtcDateTime() - OlvixApi.AssumedBackendTime).TotalDays, 2));
-        if (cooldowns.Count == 1)
-            AssertChanged("TeamCooldowns", null, cooldowns);
-        else
-            AssertChanged($"TeamCooldowns.{team}", null, cooldowns[team]);
+        AssertChanged($"TeamCooldowns.{team}", null, cooldowns[team]);
     }
 }

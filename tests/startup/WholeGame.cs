@@ -266,7 +266,7 @@ public abstract partial class WholeGame : IDisposable
         if (!MeetsConsent)
             PrivacyChoice.Make(Purposes.All);
         var game = _game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = _ahead + ahead));
-        new SameJourney(_saved, Changes).Watch(game.FlowStackHandle).Forget();
+        new SameJourney(_saved, Changes, () => Database).Watch(game.FlowStackHandle).Forget();
         _saved = null;
         SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
         if (!IsAsked)
