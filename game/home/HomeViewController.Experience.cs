@@ -28,7 +28,8 @@ partial class HomeViewController
     {
         var fromXP = Math.Max(_lastAnimatedXP, PlayerHUD.XPProgressBar.LastAmount);
         _lastAnimatedXP = _economy.AmountOf(Items.Experience);
-        var flight = fromXP < _lastAnimatedXP
+        // Without her face there is nowhere to fly to.
+        var flight = fromXP < _lastAnimatedXP && GetActiveFragments().Contains(PlayerHUD)
             ? EconomyManager.Instance.AnimateCollection(Items.Experience.Create(_lastAnimatedXP - fromXP), View.GetCenterTransform(), default, Token,
                 overrideVisualHandle: Items.CollectVisuals)
             : Task.CompletedTask;

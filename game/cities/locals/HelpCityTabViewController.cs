@@ -80,7 +80,10 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     {
         _isCurrent = false;
         if (View.IsAlive())
+        {
             Rest();
+            View.HideFlights();
+        }
         await Game.NextFrame(token);
         if (!_repaired)
             return;
