@@ -104,9 +104,9 @@ partial class QuestionViewController
         view.HideHeader();
         await ResetAllCards();
         _questionCardView.Hide(Token).Forget();
+        view.HideReportButton();
         if (_questionType == QuestionType.CityQuestion)
             await ClaimKnowledge(view);
-        view.HideReportButton();
         Close();
     }
 
