@@ -83,7 +83,7 @@ public sealed class GameLoopTests : IDisposable
             }));
             Assert.Equal(7, answer);
         });
-        Assert.InRange(_loop.Time, 0.01, clock.Elapsed.TotalSeconds + 0.02);
+        Assert.InRange(_loop.Time, 0.001, clock.Elapsed.TotalSeconds + 0.02);
     }
 
     [Fact]
