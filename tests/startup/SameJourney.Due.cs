@@ -48,7 +48,7 @@ partial class SameJourney
                 ["PassSeasons", var pass] => HasTurned(pass) && IsNextNumber(),
                 // The result of a period that is over.
                 ["WaitingPeriods", _] => Starts.Any(start => Is(start.Value) && HasTurned(start.Name)),
-                ["ActiveEvents", ..] => HasMoved(),
+                ["ActiveEvents", ..] => AreEventsDue(),
                 [var balance] when HasTurned(balance) => AmountOf(it.After) == 0 && !$"{it.After}".Contains("true"),
                 _ => GainOf(it) != null || WasRaided(it, differences),
             },
@@ -97,11 +97,18 @@ partial class SameJourney
 
     QuestsViewController Quests => _home.HomeViewTabViewController.QuestsScreen;
 
-    /// Each hour she meets others on the board, where the service gives her a place. No other event has changed.
-    bool HasMoved()
+    /// Her events go on as they were, but that points which waited have reached the service, and that each hour she meets others on the board.
+    bool AreEventsDue()
     {
         var id = WendlowUserDataManager.GetCurrentCityGameEvent().Id;
         var (before, now) = (EventsIn(_before!), EventsIn(Document()));
+        foreach (var waiting in before.Where(it => now.GetEventData(it.EventId)?.HasPendingScore == false))
+        {
+            waiting.ResetPendingScore();
+            waiting.Unanswered = null;
+        }
+        if (JToken.DeepEquals(JObject.FromObject(before), JObject.FromObject(now)))
+            return true;
         var place = now.GetEventData(id);
         before.RemoveEventData(id);
         now.RemoveEventData(id);
