@@ -38,7 +38,8 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         {
             player = NewPlayer();
             // Who names an installation has played before.
-            if (call.Key != "" && documents.Get(RecoveryApi.Deletions, call.Key) == null) RecoveryApi.NoteLoss(documents, player, copied: null);
+            var wasDeleted = documents.Get(RecoveryApi.Deletions, RecoveryApi.NoteOf(call.Key)) != null;
+            if (call.Key != "" && !wasDeleted) RecoveryApi.NoteLoss(documents, player, copied: null);
         }
         accounts.Install(id, call.Machine, player, call.Text("DeviceId") ?? "");
         info["PlayerKey"] = player;

@@ -34,6 +34,9 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     public static void NoteDeletion(Documents documents, string id, DateTimeOffset now) =>
         documents.Put(Deletions, id, new() { ["Time"] = now.ToUnixTimeSeconds() });
 
+    /// By what the deletion of an installation is noted. A guest may choose its id, and must not strike another player by it.
+    public static string NoteOf(string installation) => "installation " + installation;
+
     // Until the next start nobody counts as the last to have started: a game that stands open may still have everything.
     static void Note(Documents documents, string player, JsonObject loss)
     {

@@ -1,7 +1,7 @@
 namespace Wendlow.Server;
 
 /// Forgets a player at her own wish. Anybody may know her id, so the wish counts only from a device on which she has played.
-/// `forget` hears her id afterwards, and those of her installations.
+/// `forget` hears her id afterwards, and the notes of her installations.
 sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<string>? forget = null)
 {
     /// False when she has not played on this device.
@@ -22,7 +22,7 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<str
         var installations = All(Accounts.Installations, "Player", player);
         if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return [];
         Forget(player, installations);
-        return [player, .. installations.Select(it => (string)it["_id"]!)];
+        return [player, .. installations.Select(it => RecoveryApi.NoteOf((string)it["_id"]!))];
     }
 
     void Forget(string player, List<JsonObject> installations)
@@ -31,7 +31,7 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<str
         foreach (var installation in installations)
         {
             RecoveryApi.NoteDeletion(documents, (string)installation["Machine"]!, clock.GetUtcNow());
-            RecoveryApi.NoteDeletion(documents, (string)installation["_id"]!, clock.GetUtcNow());
+            RecoveryApi.NoteDeletion(documents, RecoveryApi.NoteOf((string)installation["_id"]!), clock.GetUtcNow());
         }
         new Teams(documents).Forget(player);
         documents.Delete(Accounts.Players, player);

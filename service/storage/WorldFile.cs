@@ -13,7 +13,7 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     /// The newest first. The names tell the order, since dates may come from a wrong clock.
     readonly string[] _copies = [.. new[] { "copy", "copy-2", "copy-3", "copy-4" }.Select(name => Path.Combine(folder, $"world.{name}.db"))];
 
-    /// The ids of those who have asked to be forgotten and of their installations, a line each. Copies still hold them.
+    /// The ids of those who have asked to be forgotten and the notes of their installations, a line each. Copies still hold them.
     string Forgotten => _file + ".forgotten";
 
     public void Forget(string id) => File.AppendAllLines(Forgotten, [id]);

@@ -92,6 +92,31 @@ public class AccountTests
         Assert.Equal(mayComeBack, (bool)(await owner.Save("""{"Username":"Ada"}"""))["success"]!);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Nobody_is_forgotten_because_a_guest_has_named_her_id_as_an_installation(bool isDocumentLostAlone)
+    {
+        await using var world = await World.Start();
+        var file = new WorldFile(world.Folder, world.Clock, world.Log.Add);
+        var owner = await world.Caller().Start();
+        await owner.Save("""{"Username":"Ada"}""");
+        file.CopyDaily();
+        var guest = Accounts.NewId();
+        await world.Caller(World.GuestKey).Post("player-data", $$"""{"Installation":"{{owner.Player}}","DeviceId":"x"}""", guest);
+        Assert.True(new AccountDeletion(world.Documents, world.Clock, file.Forget).Delete(guest, "x"));
+
+        if (isDocumentLostAlone) world.Documents.Delete(Accounts.Players, owner.Player);
+        else
+        {
+            await world.Stop();
+            Damage.Halve(world.Database);
+            await world.Run();
+        }
+
+        Assert.True((bool)(await owner.Save("""{"Username":"Ada"}"""))["success"]!);
+    }
+
     [Fact]
     public async Task A_buoy_stops_one_raid()
     {

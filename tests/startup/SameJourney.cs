@@ -42,6 +42,8 @@ sealed partial class SameJourney(JObject? saved, List<Change> changes, Func<stri
         await Game.Until(() => Scene.First<HomeView>(hidden: true) != null, Game.RunToken);
         var view = _home.GetView();
         view.ShownSwitched += Look;
+        // On a slow machine they may have come at once.
+        Look();
 
         void Look()
         {
