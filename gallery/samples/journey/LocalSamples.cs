@@ -51,7 +51,13 @@ static class LocalSamples
     {
         var view = new LocalsCelebrationView();
         view.Init(Journey.Begin(Paris), WendlowManager.Cities[1], fliesOn: true);
-        return view;
+        return new Celebration { Children = [view] };
+    }
+
+    /// Its words come last.
+    sealed class Celebration : Node2D, ILongSample
+    {
+        public float Seconds => 3;
     }
 
     public static Node2D LocalsRoadmap()
