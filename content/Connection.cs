@@ -21,7 +21,7 @@ public sealed record Connection
     /// Path of the player data below the address; its client joins the two itself.
     public const string PlayerDataPath = "wendlow";
 
-    /// Path of the film that greets a new player. Whatever its ending says, the file is a Lottie animation.
+    /// Path of the film that greets a new player. It leads to a Lottie animation; the name stays, since reports carry it.
     public const string IntroFilmPath = "wdlo/WDLO_540_Compressed.mp4";
 
     public string IntroFilmAddress => Address + IntroFilmPath;

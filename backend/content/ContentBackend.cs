@@ -21,9 +21,10 @@ public sealed class ContentBackend(string apiHost, string? token = null, string?
     /// How many seconds an attempt may take.
     public int Timeout => timeout;
 
-    /// A plain host takes a table of texts, an encrypted one any record.
+    /// An encrypted host takes any record, a plain one only a dictionary of strings.
     public bool EncryptionEnabled => encryptionEnabled;
 
+    /// To a plain host `dataObject` must be a dictionary of strings: of anything else it gets an empty form, and no error says so.
     /// None when no answer came that can be read. Only who cannot go on without one insists, and waits as long as the service is away.
     public async Task<ContentBackendResult<T>?> SendPostRequest<T>(string endpoint, object? dataObject = null, bool insist = false)
     {

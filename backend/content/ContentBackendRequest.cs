@@ -15,6 +15,7 @@ public sealed class ContentBackendRequest<T>
     /// The latest attempt.
     public WebCall? WebRequest { get; private set; }
 
+    /// Without encryption only a dictionary of strings is sent; anything else becomes an empty form.
     public object? Parameters { get; set; }
     public string? Token { get; private set; }
     public string? Secret { get; private set; }

@@ -24,7 +24,7 @@ public sealed class OlvixCreators(string apiHost)
 
     public Dictionary<string, string?> RequestParameters() => new() { ["game"] = _game, ["sandbox"] = _production ? "0" : "1" };
 
-    /// None when the code is nobody's; fails when no answer comes. The service knows no groups.
+    /// None when the code is nobody's; fails when no answer comes. The service knows no groups, so `groupId` plays no part.
     public async Task<OlvixCreator?> ValidateCreatorCode(string? creatorCode, string? groupId = null)
     {
         if (string.IsNullOrEmpty(creatorCode))

@@ -2,17 +2,16 @@ using System.Reflection;
 
 namespace Olvix;
 
-/// Finds the classes of the program by what they are.
+/// Finds the classes of the program by what they are. "Executing" in a name means all that the running program has loaded, the game too;
+/// "current" means this library alone, which is searched faster.
 public static class ReflectionUtils
 {
     public static Type[] GetTypes(IEnumerable<Assembly>? assemblies) => [.. assemblies?.SelectMany(TypesOf) ?? []];
 
     public static Type[] GetTypes(AppDomain domain) => GetTypes(domain.GetAssemblies());
 
-    /// In spite of its name: the types of everything that is loaded.
     public static Type[] GetTypesOfExecutingAssembly() => GetTypes(AppDomain.CurrentDomain);
 
-    /// In spite of its name: the types of this library alone.
     public static Type[] GetTypesOfCurrentDomain() => GetTypes([typeof(ReflectionUtils).Assembly]);
 
     public static Type[] GetDerivedTypesOfType(Type type, AppDomain? domain = null) =>
@@ -20,8 +19,7 @@ public static class ReflectionUtils
 
     public static Type[] GetDerivedTypesOfType<T>(AppDomain? domain = null) => GetDerivedTypesOfType(typeof(T), domain);
 
-    /// Makes one of each class that is a T, at most `limit` unless that is -1. In spite of its name, the flag has the whole program searched;
-    /// without it, only this library is.
+    /// Makes one of each class that is a T, at most `limit` unless that is -1. With the flag all that is loaded is searched, without it only this library.
     public static T[] GetInstancesOfInterfaceType<T>(int limit, bool onlyInExecutingAssembly) =>
     [
         .. (onlyInExecutingAssembly ? GetTypes(Knowing(typeof(T), AppDomain.CurrentDomain)) : GetTypesOfCurrentDomain())

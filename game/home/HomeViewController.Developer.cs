@@ -37,7 +37,7 @@ partial class HomeViewController
         {
             // A reveal opens only what the player has.
             await EconomyManager.Instance.AnimateCollectionAndAddItem(Assets.Collectibles.LootCrate.Create(1), RewardAnchor, default, token);
-            await TryLevelUp(Task.CompletedTask, token, fromXP: -1);
+            await TryLevelUp(Task.CompletedTask, token);
         });
         actions.AddDevButton("Rejoin city event (pvp)", () => RejoinCityEvent(force: true));
         actions.AddDevButton("Add 60 days played tracker", () => Assets.Quests.DaysInARowTracker.TriggerQuestsAddValue(60));

@@ -37,7 +37,7 @@ partial class HomeViewController
         PointsOnTheirWay = flight.Settled();
         try
         {
-            await TryLevelUp(flight, token, fromXP);
+            await TryLevelUp(flight, token);
         }
         finally
         {
@@ -47,9 +47,9 @@ partial class HomeViewController
         }
     }
 
-    async Task TryLevelUp(Task waitForTask, CancellationToken token, int fromXP)
+    async Task TryLevelUp(Task waitForTask, CancellationToken token)
     {
-        if (!await LevelUpScreen.TryLevelUp(waitForTask, Stack, _economy, token, fromXP))
+        if (!await LevelUpScreen.TryLevelUp(waitForTask, Stack, _economy, token))
             return;
         await Board.UpdateBoard();
         await TryOpenAvailableLoot(token);

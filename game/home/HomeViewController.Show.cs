@@ -68,7 +68,7 @@ partial class HomeViewController
     /// The game may have closed before a level was celebrated, a pack opened, or the ticket used.
     async Task MakeUp()
     {
-        await Guard.Await("A level could not be celebrated.", () => TryLevelUp(Task.CompletedTask, Token, fromXP: -1));
+        await Guard.Await("A level could not be celebrated.", () => TryLevelUp(Task.CompletedTask, Token));
         // A popup would keep a blurred copy of what is left of the splash behind it.
         await Game.Until(() => Scene.First<SplashView>() == null, Token);
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Goes by last week's points in spite of its name: all games have to arrive at the same segment, or their teams never meet.
+/// Goes by last week's points, not by the month's. All games have to choose by the same figure, or their teams never meet.
 public sealed class TeamLastMonthScoreSegmentationProvider : TeamSegmentationProvider
 {
     protected override double FigureOf(WendlowTeamData team) => team.LastWeeklyScore;

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// So many of so many. All profiles share the object: both numbers are those of the player who was counted last.
+/// So many of so many. All profiles share the object, so `Amount` and `Total` are those of the player who was counted last:
+/// read them only right after `GetAmount` or `GetProgress`, which count anew.
 public abstract class CountingStats : ProfileStats
 {
     public int Amount { get; private set; }

@@ -5,7 +5,7 @@ public abstract class FilmOfferFeatureContent : OfferFeatureContent
 {
     public IReadOnlyList<RewardedAdPlacement> Films { get; set; } = [];
 
-    /// A new item, since the new period may have another number of steps.
+    /// Also with `IsLifetimeCap` the count begins anew.
     public override void Activate(IFeature feature)
     {
         Economy?.UpdateItem(Create(0));

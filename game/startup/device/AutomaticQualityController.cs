@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// One number for how much work goes into the picture of the scene. In spite of the name only a developer changes it.
+/// One number for how much work goes into the picture of the scene. Nothing but the developer menu changes it.
 public sealed class AutomaticQualityController : Node
 {
     public VolumeProfile VolumeProfile { get; set; } = new();

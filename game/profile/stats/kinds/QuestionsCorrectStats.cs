@@ -5,6 +5,7 @@ public sealed class QuestionsCorrectStats : CountingStats
 {
     static readonly string[] Counters = ["QuestionCorrects0", "QuestionCorrects1", "QuestionCorrects2", "QuestionCorrects3", "QuestionCorrectsWorld"];
 
+    /// The percentage comes first, since asking for it counts anew and so sets `Total`.
     public override string GetAmount(WendlowProfileUserData? user) =>
         $"{GetProgressPercent(user).GetPercentage()} {Terms.Get("ProfileStats/Of")} {Total.GetPrettyNumber()}";
 

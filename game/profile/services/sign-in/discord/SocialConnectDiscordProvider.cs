@@ -45,7 +45,7 @@ public sealed class SocialConnectDiscordProvider() : SocialConnectProvider(Socia
         _client = SignInKits.Current.MakeDiscordClient();
         _client.AddLogCallback(OnLog, LogLevel.Error);
         _client.StatusChanged += OnStatusChanged;
-        // Whatever the log says, no account is created: the player signs in when she wants to.
+        // The line only notes that she is signed out. No account is made for her: she signs in when she wants to.
         if (GetPlatformId(ProviderType) == null)
             Log.Info("Discord user not logged in create a provisional one...");
         else if (_getDiscordTokens == null)
