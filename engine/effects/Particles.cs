@@ -51,6 +51,9 @@ public sealed class Particles : Node2D
 
     protected override void Disappeared() => Stop(clear: true);
 
+    /// It has no size: on a layer of its own, what flies far would be cut off.
+    protected override bool FadesItself => true;
+
     protected override void Update()
     {
         if (!Playing)
@@ -87,7 +90,7 @@ public sealed class Particles : Node2D
             canvas.RotateDegrees(piece.Spin * piece.Age);
             var tilt = Look.Tumbles ? MathF.Cos(piece.Age * piece.Spin / 20) : 1;
             canvas.Scale(piece.Size / Look.Size.Most * tilt, piece.Size / Look.Size.Most);
-            DrawPiece(canvas, piece.Kind, Math.Min(1, (1 - share) / Fading));
+            DrawPiece(canvas, piece.Kind, Alpha * Math.Min(1, (1 - share) / Fading));
             canvas.Restore();
         }
     }

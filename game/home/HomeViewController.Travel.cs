@@ -31,6 +31,7 @@ partial class HomeViewController
                 GiveTicket();
             if (choosesHerself)
                 return;
+            View.ShowRolling();
             await ChangeTab(HomeViewTabViewController, animated: true);
             ShowBadges();
             await Tutorials.TicketTriggerHandle.Trigger(Token);

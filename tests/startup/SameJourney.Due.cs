@@ -11,6 +11,9 @@ partial class SameJourney
 {
     const string TravelPass = TravelPassEventContent.StoredName;
 
+    /// In seconds. Tests play faster than the service's clock goes, and a start puts the game's clock right.
+    const int ClockIsPutRight = 60;
+
     bool WasDue(Change it, List<Change> differences)
     {
         var now = OlvixApi.AssumedBackendTime;
@@ -63,7 +66,7 @@ partial class SameJourney
         bool IsPast(string member) => long.Parse(Was(member)!) < now.ToUnixTimestamp();
 
         // The game has set it while it started.
-        bool IsAbout(DateTime time) => Math.Abs((long)it.After! - time.ToUnixTimestamp()) <= (now - _begun).TotalSeconds + 1;
+        bool IsAbout(DateTime time) => Math.Abs((long)it.After! - time.ToUnixTimestamp()) <= Math.Abs((now - _begun).TotalSeconds) + ClockIsPutRight;
 
         bool IsNextNumber() => Is(((int?)it.Before ?? 0) + 1);
 
