@@ -14,7 +14,7 @@ public sealed class ContentBackend(string apiHost, string? token = null, string?
 
     public string ApiHost { get; } = Wire.WithSlash(apiHost);
 
-    /// What a host wants to see besides, when questions are encrypted.
+    /// What a host wants to see besides, when requests are encrypted.
     public string? Token => token;
     public string? Secret => secret;
 

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Olvix;
 
-/// A question on its way to a content service: written anew for each attempt, and able to open its answer.
+/// A request on its way to a content service: written anew for each attempt, and able to open its answer.
 public sealed class ContentBackendRequest<T>
 {
     readonly byte[] _key = ContentBackend.Key;

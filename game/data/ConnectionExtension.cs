@@ -7,7 +7,7 @@ public static class ConnectionExtension
 {
     const int Timeout = 15;
 
-    /// Call it before any content client asks. All of them share one key, and even a plain question may get an encrypted answer.
+    /// Call it before any content client asks. All of them share one key, and even a plain request may get an encrypted answer.
     public static Connection Adopt(this Connection connection)
     {
         ContentBackend.Key = Encoding.ASCII.GetBytes(connection.ContentKey);

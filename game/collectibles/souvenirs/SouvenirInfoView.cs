@@ -3,8 +3,6 @@ namespace Wendlow;
 /// What a souvenir is and what it is worth. Whoever has it can show it on her profile; whoever has not can buy it.
 public sealed class SouvenirInfoView : View
 {
-    const int MostEquipped = 5;
-
     readonly Popup _popup;
     readonly Rays _shine = new() { Anchor = Anchor.Center, Size = new(720) };
     readonly Label _souvenirDescription = new() { Style = Fonts.Body, Wrap = true, Align = Align.Center };
@@ -74,7 +72,7 @@ public sealed class SouvenirInfoView : View
         _equippedText.Active = equipped;
         _favouriteImage.Active = equipped && _config.IsFavourite;
         FavouriteButton.Active = equipped;
-        if (!equipped && WendlowUserDataManager.SouvenirsEquipped() >= MostEquipped)
+        if (!equipped && WendlowUserDataManager.SouvenirsEquipped() >= WendlowUserDataManager.SouvenirSlots)
             EquipButton.Active = false;
         _fullText.Active = !EquipButton.Active;
     }

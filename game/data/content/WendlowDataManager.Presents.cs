@@ -39,7 +39,7 @@ public sealed partial class WendlowDataManager
     /// An address without a host is a page of the service itself.
     public string PageAddress(string address) => new Uri(new Uri(content.ApiHost), address).AbsoluteUri;
 
-    /// Signs the question, since the answer is only for this player. Null without an answer.
+    /// Signs the request, since the answer is only for this player. Null without an answer.
     static async Task<OlvixApiHttpResponse<T>?> AskSigned<T>(string endpoint, object wish)
     {
         try

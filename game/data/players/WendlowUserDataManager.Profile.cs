@@ -3,7 +3,8 @@ namespace Wendlow;
 /// What others see of the player.
 partial class WendlowUserDataManager
 {
-    const int SouvenirSlots = 5;
+    /// She shows so many souvenirs at most.
+    public const int SouvenirSlots = 5;
 
     public static string UserName
     {

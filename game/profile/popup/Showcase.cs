@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The souvenirs that a player shows, on plates in her colour. An empty plate stays; on her own, the next one has a plus.
 public sealed class Showcase : Grid
 {
-    public const int Places = 5;
+    public const int Places = WendlowUserDataManager.SouvenirSlots;
 
     readonly List<Hollow> _plates = [];
     readonly List<SouvenirItemView> _souvenirItems = [];
