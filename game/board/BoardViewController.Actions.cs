@@ -21,12 +21,15 @@ partial class BoardViewController
         if (Home.CurrentController is HomeViewTabViewController)
         {
             Assets.Board.ArrivedInBoardTrigger.Trigger(token).Forget();
-            actions.Add(end => BoardCamera.WaitForSpinWheelClicked(end), wheel => OpenSpinWheel(null, wheel));
-            actions.Add(end => BoardCamera.WaitForChestClicked(end), briefcase => OpenTeamChest());
-            actions.Add(end => BoardCamera.WaitForClicked<CardStack>(end), calendarPile => OpenStreak(celebrate: false));
             actions.Add(end => BoardCamera.WaitForTileClicked(end, BoardGame), tile => _tileInfoHUDView.ShowInfoForTile(tile, _economy));
+            // On a tour of a landmark they may stand beside its panel, and would lead her away.
             if (containingController == Home)
+            {
+                actions.Add(end => BoardCamera.WaitForSpinWheelClicked(end), wheel => OpenSpinWheel(null, wheel));
+                actions.Add(end => BoardCamera.WaitForChestClicked(end), briefcase => OpenTeamChest());
+                actions.Add(end => BoardCamera.WaitForClicked<CardStack>(end), calendarPile => OpenStreak(celebrate: false));
                 AddDeveloperActions(actions, token);
+            }
         }
         actions.SetOnBeforeAction(() => BoardCamera.Enabled = false);
     }

@@ -100,6 +100,8 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
         await stack.Push(HowToPlayViewController);
         using var deaf = Flow.HoldBackKey();
         BoardViewController.StopCityAudio();
+        // The feast of the level that brings the game has turned the music down.
+        AudioManager.Instance.SetMusicFade(1);
         try
         {
             await Play(view, token);

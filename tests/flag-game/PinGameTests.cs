@@ -80,6 +80,7 @@ public sealed class PinGameTests : WholeGame
         Player.Tap("Board");
         Player.WaitFor("Level 15!");
         Play();
+        Assert.Equal((true, 0), (AudioManager.Instance.AudioIsPlaying(_view.MusicSFX), Mixer.Level(AudioConfigList.Music)));
         Drop(Named, right: true);
 
         SaveAndBegin();
