@@ -9,6 +9,7 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     static readonly string[] Endings = ["", "-wal", "-shm"];
 
     readonly string _file = Path.Combine(folder, "world.db");
+    readonly Lock _forgetting = new();
 
     /// The newest first. The names tell the order, since dates may come from a wrong clock.
     readonly string[] _copies = [.. new[] { "copy", "copy-2", "copy-3", "copy-4" }.Select(name => Path.Combine(folder, $"world.{name}.db"))];
@@ -16,7 +17,11 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     /// The ids of those who have asked to be forgotten and the notes of their installations, a line each. Copies still hold them.
     string Forgotten => _file + ".forgotten";
 
-    public void Forget(string id) => File.AppendAllLines(Forgotten, [id]);
+    /// One at a time, or deletions at the same moment write over each other's lines.
+    public void Forget(string id)
+    {
+        lock (_forgetting) File.AppendAllLines(Forgotten, [id]);
+    }
 
     /// While a guard against viruses holds the file, SQLite opens it for reading only, and says so at the first write. By then it has waited
     /// for a second or two itself, so a few tries are enough.
