@@ -21,7 +21,10 @@ partial class SameJourney
             _ when raids.Count == 0 => false,
             "BoardReports" => raids.TrueForAll(raid => raid.PlayerId == OlvixApi.PlayerID) && Texts(it.After).Take(before.Count).SequenceEqual(before),
             "LastAttacked" => (long)it.After! >= _begun.ToUnixTimestamp(),
-            "ShieldItemConfig" or "NoCapShieldItemConfig" or "Lifebuoys" => AmountOf(it.After) == Math.Max(0, AmountOf(it.Before) - stopped),
+            "Lifebuoys" => AmountOf(it.After) == Math.Max(0, AmountOf(it.Before) - stopped),
+            // Those without a cap go first.
+            "ShieldItemConfig" or "NoCapShieldItemConfig" => AmountOf(it.After) == 0
+                || differences.Where(other => other.Name.EndsWith("ShieldItemConfig")).Sum(other => AmountOf(other.Before) - AmountOf(other.After)) == stopped,
             "Cash" => AmountOf(it.After)
                 == Math.Max(0, AmountOf(it.Before) - suffered.Sum(raid => raid.LossBetween(city.AttackLossMin.Amount, city.AttackLossMax.Amount))),
             "AttackedLocals" => Texts(it.After).SequenceEqual(before.Union(suffered.Select(LocalOf))),
