@@ -91,10 +91,12 @@ partial class SameJourney
 
         // Tests play faster than the service's clock goes: what began late in the last run begins once more.
         bool HasTurned(string feature) => Has("Currencies.FeatureActivations." + feature) || Has("Currencies.offerFeatureActivations." + feature)
-            || Starts.Any(start => start.Name == feature && (long)start.Value >= _begun.ToUnixTimestamp());
+            || Starts.Any(start => start.Name == feature && IsSinceStart((long)start.Value));
 
         bool IsOver(string member) => long.Parse(Was(member)!) is > 0 and var end && end <= now.ToUnixTimestamp();
     }
+
+    bool IsSinceStart(long time) => time >= _begun.ToUnixTimestamp() - ClockIsPutRight;
 
     IEnumerable<JProperty> Starts => (_before!.SelectToken("Currencies.FeatureActivations") as JObject)?.Properties() ?? [];
 
@@ -123,7 +125,7 @@ partial class SameJourney
         using var documents = new Wendlow.Server.Documents(database());
         var groups = new Wendlow.Server.EventGroups(documents);
         var fresh = new PVPEventUserData(id) { GroupId = place.GroupId, JoinedTimestamp = place.JoinedTimestamp };
-        return place.JoinedTimestamp >= _begun.ToUnixTimestamp() && JToken.DeepEquals(JObject.FromObject(place), JObject.FromObject(fresh))
+        return IsSinceStart(place.JoinedTimestamp) && JToken.DeepEquals(JObject.FromObject(place), JObject.FromObject(fresh))
             && groups.Get(place.GroupId) is { } group && group.EventId == id && groups.RowOf(group, OlvixApi.PlayerID) != null;
 
         static EventsUserData EventsIn(JObject document) => document["ActiveEvents"]?.ToObject<EventsUserData>() ?? new();

@@ -20,7 +20,7 @@ partial class SameJourney
             "SufferedRaids" => Texts(it.After).Except(before).Order().SequenceEqual(raids.Select(raid => raid.Id!).Order()),
             _ when raids.Count == 0 => false,
             "BoardReports" => raids.TrueForAll(raid => raid.PlayerId == OlvixApi.PlayerID) && Texts(it.After).Take(before.Count).SequenceEqual(before),
-            "LastAttacked" => (long)it.After! >= _begun.ToUnixTimestamp(),
+            "LastAttacked" => IsSinceStart((long)it.After!),
             "Lifebuoys" => AmountOf(it.After) == Math.Max(0, AmountOf(it.Before) - stopped),
             // Those without a cap go first.
             "ShieldItemConfig" or "NoCapShieldItemConfig" => AmountOf(it.After) == 0
