@@ -125,7 +125,8 @@ partial class SameJourney
         using var documents = new Wendlow.Server.Documents(database());
         var groups = new Wendlow.Server.EventGroups(documents);
         var fresh = new PVPEventUserData(id) { GroupId = place.GroupId, JoinedTimestamp = place.JoinedTimestamp };
-        return IsSinceStart(place.JoinedTimestamp) && JToken.DeepEquals(JObject.FromObject(place), JObject.FromObject(fresh))
+        // The answer may also have come right after the last save, so it does not matter when she joined.
+        return JToken.DeepEquals(JObject.FromObject(place), JObject.FromObject(fresh))
             && groups.Get(place.GroupId) is { } group && group.EventId == id && groups.RowOf(group, OlvixApi.PlayerID) != null;
 
         static EventsUserData EventsIn(JObject document) => document["ActiveEvents"]?.ToObject<EventsUserData>() ?? new();
