@@ -7,6 +7,8 @@ public sealed class CannotAffordViewController : ManagedViewController<PurchaseF
 
     public CannotAffordViewController() => ViewLoader = ViewLoader.Template(() => new PurchaseFailedView());
 
+    public CurrencyItemConfig? Cash { get; set; }
+
     public void Init(IEconomyItem input) => _price = ((IProductItem)input).Price;
 
     public override void InitView(PurchaseFailedView view) => view.Init(Terms.Get("CannotAfford/Title"), Reason());
@@ -23,6 +25,7 @@ public sealed class CannotAffordViewController : ManagedViewController<PurchaseF
         return type switch
         {
             RewardedAdPlacement => Terms.Get("CannotAfford/Film"),
+            CurrencyItemConfig when type == Cash => Terms.Format("CannotAfford/Cash", price, owned),
             HasCashForLocalsController => Terms.Format("CannotAfford/SpareCash", price, owned),
             _ => Terms.Format("CannotAfford/Items", price, Terms.OrText(name).ToLower(), owned),
         };

@@ -41,7 +41,7 @@ public sealed class ShopAssets(Catalogue assets, Assets all)
 
     public PurchaseFailedViewController PurchaseFailedScreen => assets.Get<PurchaseFailedViewController>(it => it.ItemVisualsHandle = Items.RowVisuals);
 
-    public CannotAffordViewController CannotAffordScreen => assets.Get<CannotAffordViewController>();
+    public CannotAffordViewController CannotAffordScreen => assets.Get<CannotAffordViewController>(it => it.Cash = Items.Cash);
 
     public OutOfCurrencyViewControllerLegacy WayToShopScreen => assets.Get<OutOfCurrencyViewControllerLegacy>(it =>
         it.ViewLoader = ViewLoader.Template(() => new OutOfCurrencyViewLegacy(Items.RowVisuals)));

@@ -96,6 +96,8 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("?");
         Economy.AddItem("Cash".GetEconomyItem(4999 - 100));
         Player.Tap("5,000");
+        Player.WaitFor("This costs 5,000 cash, and you have 4,999. Each new city raises prices, and what you earn.");
+        Player.Tap("OK");
         Assert.Equal((4999, 0), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs(Wallet.Economy)));
 
         Economy.AddItem("Cash".GetEconomyItem(5001));

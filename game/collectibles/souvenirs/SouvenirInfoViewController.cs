@@ -11,6 +11,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     /// What is sold here, at the same price for every souvenir.
     public ProductBundleItemConfig ProductItem { get; set; } = null!;
 
+    public BaseViewController? CannotAffordViewController { get; set; }
     public ViewLoader FireworkViewLoader { get; set; } = new FindInSceneViewLoader();
     public TieredCurrencyItemConfig ExperienceItemConfig { get; set; } = null!;
 
@@ -78,10 +79,10 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
 
     Task Purchase()
     {
-        if (IsOwned)
-            return Task.CompletedTask;
         var product = ProductItem.Create();
-        return WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent, reason: Reason);
+        return IsOwned ? Task.CompletedTask
+            : !_economy.CanPurchase(product) ? PurchaseFlow.Tell(Stack, CannotAffordViewController, product)
+            : WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent, reason: Reason);
     }
 
     /// Shelves and counters wait until the souvenir has arrived.
