@@ -38,32 +38,32 @@ partial class HomeViewController
             ShopScreen.Stock(_economy);
             Board.SetCurrentCityConfig(cityConfig);
             await Board.LoadBoard(Journey, boardSaveData, CityImageCache);
+            LocalsTab.Init(_economy, cityConfig, PurchaseCityEnabled);
+            HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
+            Assets.Carousels.BannerOffers.Init(cityConfig);
+            Assets.Carousels.BannerShopOffers.Init(cityConfig);
+            Board.JobSearchViewController.Init(_economy, cityConfig, CityImageCache);
+            Assets.Cities.PassportScreen.Init(GetCityConfigs(), _economy, CityImageCache);
+            Assets.Cities.PassportScreen.Init(cityConfig);
+            EventFeatureController.CheckInactiveFeatures();
+            OfferFeatureController.CheckInactiveFeatures();
+            CheckDates();
+            if (LocalsTab.AllCityLocalsCompleted && cityConfig == GetLastCity())
+                TrackingListener?.OnOutOfContent();
+
+            // Nobody sees the board yet, so nobody sees it stop for a moment.
+            App.GiveBackMemory();
+            await leastTime;
+            if (LocalsTab.AllCityLocalsCompleted && cityConfig == newest && Tickets < 1)
+                MakeUpForTicket();
+            Items.SpareCash.Refresh();
         }
         catch
         {
             _currentCityConfig = null;
-            cityConfig.UnloadContent(CityImageCache, CityAudioCache);
+            ClearTable(cityConfig);
             throw;
         }
-        LocalsTab.Init(_economy, cityConfig, PurchaseCityEnabled);
-        HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
-        Assets.Carousels.BannerOffers.Init(cityConfig);
-        Assets.Carousels.BannerShopOffers.Init(cityConfig);
-        Board.JobSearchViewController.Init(_economy, cityConfig, CityImageCache);
-        Assets.Cities.PassportScreen.Init(GetCityConfigs(), _economy, CityImageCache);
-        Assets.Cities.PassportScreen.Init(cityConfig);
-        EventFeatureController.CheckInactiveFeatures();
-        OfferFeatureController.CheckInactiveFeatures();
-        CheckDates();
-        if (LocalsTab.AllCityLocalsCompleted && cityConfig == GetLastCity())
-            TrackingListener?.OnOutOfContent();
-
-        // Nobody sees the board yet, so nobody sees it stop for a moment.
-        App.GiveBackMemory();
-        await leastTime;
-        if (LocalsTab.AllCityLocalsCompleted && cityConfig == newest && Tickets < 1)
-            MakeUpForTicket();
-        Items.SpareCash.Refresh();
     }
 
     /// A city that could not be laid out gives way to the newest one, which is tried until it stands.
