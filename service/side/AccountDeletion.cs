@@ -7,20 +7,21 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<str
     /// False when she has not played on this device.
     public bool Delete(string player, string device)
     {
-        // The answer to her first wish may have been lost.
-        if (documents.Get(Accounts.Players, player) == null) return true;
         var forgotten = documents.Together(() => DeleteFrom(player, device));
-        forgotten.ForEach(id => forget?.Invoke(id));
-        return forgotten.Count > 0;
+        forgotten?.ForEach(id => forget?.Invoke(id));
+        return forgotten != null;
     }
 
     /// Call it inside a transaction.
     public void Forget(string id) => Forget(id, All(Accounts.Installations, "Player", id));
 
-    List<string> DeleteFrom(string player, string device)
+    /// None when she has not played on this device.
+    List<string>? DeleteFrom(string player, string device)
     {
+        // The answer to her first wish may have been lost.
+        if (documents.Get(Accounts.Players, player) == null) return [];
         var installations = All(Accounts.Installations, "Player", player);
-        if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return [];
+        if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return null;
         Forget(player, installations);
         return [player, .. installations.Select(it => RecoveryApi.NoteOf((string)it["_id"]!))];
     }
