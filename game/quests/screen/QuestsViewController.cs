@@ -129,7 +129,9 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         View.AchievementNotification.SetNotification(milestones);
     }
 
-    public void AchievementsOnScroll(Vector2 position) => View.AchievementsScrollToTopButton.Active = position.Y < NearTop;
+    /// A list that scrolls no further than the button is high needs no way back.
+    public void AchievementsOnScroll(Vector2 position) =>
+        View.AchievementsScrollToTopButton.Active = position.Y < NearTop && View.AchievementsScrollRect.Window.Top > View.AchievementsScrollToTopButton.Height;
 
     public void AchievementsScrollToTop()
     {
