@@ -74,7 +74,7 @@ partial class HomeViewController
         await Stack.Push(introduction);
     }
 
-    void GiveTicket() => Wallet.Earn(Items.TravelTicket.Create(1), "City completed");
+    internal void GiveTicket() => Wallet.Earn(Items.TravelTicket.Create(1), "City completed");
 
     /// Where she is if the game closes on the way. 0 is the newest city, until `LoadVisitedBoard` writes the number of the one that it lays out.
     static void SetDestination(CityConfig city)

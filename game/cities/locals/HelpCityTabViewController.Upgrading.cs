@@ -148,7 +148,7 @@ partial class HelpCityTabViewController
         HelpLocalTracker.TriggerQuests();
         QueuePassToken(local);
         if (AllCityLocalsCompleted && !_chooseCityEnabled && _economy.AmountOf(Home.Items.TravelTicket) < 1)
-            Wallet.Earn(Home.Items.TravelTicket.Create(1), "City completed");
+            Home.GiveTicket();
     }
 
     Task KeepHelping(IEconomyItem price)
