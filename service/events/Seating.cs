@@ -8,6 +8,9 @@ sealed record Entrant(string Owner, bool IsTeam, string? Team);
 /// Finds a group for whoever joins an event. Real players are seated together; the seats that are left go to rivals.
 sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
 {
+    /// Of events that no calendar knows, one player or team is in so many at once. Anybody can think of any number, and each is remembered for a year.
+    const int MostUnknown = 20;
+
     readonly Standings _standings = new(documents, groups, rivals);
 
     public EventGroup Seat(Entrant entrant, long eventId, int subId, EventWindow window, string? wishedGroup, long now)
@@ -26,6 +29,8 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
             alike.RemoveAll(it => it.Id == former.Group);
             groups.Remove(former);
         }
+        else if (wanted.Kind == EventKind.Other)
+            Limits.AtMost(MostUnknown, 1 + groups.RowsOf(entrant.Owner).Count(it => groups.Get(it.Group)?.Kind == EventKind.Other), "unknown events of a player");
         var row = new EventRow { Group = wanted.Id, Owner = entrant.Owner, Joined = now, Updated = now, Shares = entrant.IsTeam ? [] : null };
         var found = wanted.Team != null ? alike.FirstOrDefault()
             : wishedGroup != null ? alike.Find(it => it.Id == wishedGroup && it.SubId == subId && !it.Closed && HasRoom(it))

@@ -11,6 +11,8 @@ sealed class Accounts(Documents documents, TimeProvider clock)
     /// By player: the installation that has started last with her.
     public const string Latest = "latest";
 
+    const string Made = "made";
+
     /// Ids are 24 lower-case hex digits everywhere.
     public static string NewId() => RandomNumberGenerator.GetHexString(24, true);
 
@@ -21,6 +23,14 @@ sealed class Accounts(Documents documents, TimeProvider clock)
         var search = new Search(Installations);
         search.Is("Machine", machine);
         return documents.Count(search);
+    }
+
+    /// Counts one more installation of a machine, and says how many it has made. Those that are gone count too, or a guest could begin anew without end.
+    public int CountNew(string machine)
+    {
+        var made = 1 + Math.Max((int?)documents.Get(Made, machine)?["Installations"] ?? 0, InstallationsOf(machine));
+        documents.Put(Made, machine, new() { ["Installations"] = made });
+        return made;
     }
 
     /// In bytes: the documents of a machine's players but one.
@@ -38,6 +48,14 @@ sealed class Accounts(Documents documents, TimeProvider clock)
     {
         var search = new Search(Installations);
         search.Is("Machine", call.Machine);
+        search.IsAnyOf([("Player", players)]);
+        return [.. documents.Find(search).Select(it => (string)it["Player"]!)];
+    }
+
+    /// Those among the players whom somebody plays.
+    public HashSet<string> PlayedAmong(IEnumerable<string> players)
+    {
+        var search = new Search(Installations);
         search.IsAnyOf([("Player", players)]);
         return [.. documents.Find(search).Select(it => (string)it["Player"]!)];
     }

@@ -48,7 +48,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
 
     void Admit(string machine)
     {
-        if (machine != Settings.ThisMachine) Limits.AtMost(MostOfAGuest, accounts.InstallationsOf(machine) + 1, "installations of a guest");
+        if (machine != Settings.ThisMachine) Limits.AtMost(MostOfAGuest, accounts.CountNew(machine), "installations of a guest");
         Installed?.Invoke(machine);
     }
 
@@ -61,11 +61,11 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
 
     /// The world may have gone back to a copy from before she began, or to nothing. Then only the game that stands open has her journey.
     /// Anybody may know her id, so nobody else may come back in her name while the world still knows a game of hers, nor after she was deleted.
-    /// Simulated players have no game.
+    /// Simulated players have no game, and a team's id stands for the team in its events.
     bool IsNewerThanTheWorld(Call call, string installation)
     {
         if (!Accounts.IsId(call.Key) || !Accounts.IsId(installation)) return false;
-        if (documents.Get(RecoveryApi.Deletions, call.Key) != null || documents.Get(Person.Collection, call.Key) != null) return false;
+        if (new[] { RecoveryApi.Deletions, Person.Collection, Teams.Collection }.Any(it => documents.Get(it, call.Key) != null)) return false;
         var hers = new Search(Accounts.Installations);
         hers.Is("Player", call.Key);
         return documents.Get(Accounts.Installations, installation) is { } known

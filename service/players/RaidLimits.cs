@@ -24,7 +24,9 @@ sealed class RaidLimits(GameContent content, Accounts accounts, Documents docume
         var raiders = documents.Find(search).ConvertAll(it => it.Text("AttackerId")!);
         if (raiders.Count >= MostWaiting) throw new Refusal(Refused.NotAllowed, $"{MostWaiting} raids wait for this player");
         var own = accounts.OwnAmong(call, raiders);
-        if (raiders.Count(own.Contains) >= MostOfOneMachine)
+        var played = accounts.PlayedAmong(raiders);
+        // Whoever moves her game to another journey leaves one behind that nobody plays. It counts against each machine.
+        if (raiders.Count(it => own.Contains(it) || !played.Contains(it) && documents.Get(Person.Collection, it) == null) >= MostOfOneMachine)
             throw new Refusal(Refused.NotAllowed, $"{MostOfOneMachine} raids of this machine wait for this player");
         if (call.Machine == Settings.ThisMachine) return;
         var all = new Search(RaidApi.Raids);

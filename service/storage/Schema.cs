@@ -17,6 +17,7 @@ static class Schema
         Index("chat_of_team", $"{Field("team_id")}, {Field("created_at")} DESC, {Field("Number")} DESC", "collection = 'chat'"),
         Index("gifts_for_player", $"{Field("player_id")}, {Field("Created")}", "collection = 'life_requests'"),
         Index("groups_of_event", Field("EventId"), "collection = 'groups'"),
+        Index("groups_by_end", Field("Expires"), "collection = 'groups'"),
         Index("rows_in_group", Field("Group"), "collection = 'entries'"),
         Index("rows_of_owner", Field("Owner"), "collection = 'entries'"),
         Index("facebook", Field("FacebookId"), $"{Field("FacebookId")} IS NOT NULL"),

@@ -141,6 +141,28 @@ public class LimitTests
     }
 
     [Fact]
+    public async Task Who_leaves_her_journeys_behind_gets_no_more_raids_and_no_more_games()
+    {
+        await using var world = await World.Start();
+        var victim = await world.Caller().Start();
+        await victim.Save("""{"PlayerScore":50}""");
+        var home = await world.Caller(World.GuestKey).Start();
+        await home.Save("""{"FacebookId":"home"}""");
+        for (var i = 0; i < 98; i++)
+        {
+            var game = await world.Caller(World.GuestKey).Start();
+            await game.Post("attacks", JsonSerializer.Serialize(new RaidApi.Attack(game.Player, victim.Player, 2, 1, 1)));
+            await game.Post("connect-to-fb-cloud", """{"FacebookId":"home","PlayerKey":""}""", game.Installation);
+        }
+        Assert.True(new AccountDeletion(world.Documents, world.Clock).Delete(home.Player, "d"));
+        Assert.Equal(5, RaidApi.Waiting(world.Documents, victim.Player));
+
+        await world.Caller(World.GuestKey).Start();
+        await Assert.ThrowsAnyAsync<Exception>(() => world.Caller(World.GuestKey).Start());
+        Assert.EndsWith("installations of a guest", world.Log[^1]);
+    }
+
+    [Fact]
     public async Task A_guest_raids_only_so_many_before_they_have_seen_it()
     {
         await using var world = await World.Start(documents =>
