@@ -8,6 +8,7 @@ partial class GameEntryPointInjector
         var teams = WendlowManager.TeamsManager = new();
         // Listens before the first refresh, which may find that she was thrown out while she was away.
         teams.OnTeamKicked += StartTeamCooldown;
+        teams.OnTeamJoinedStatusChanged += _ => AskForTeam().Forget();
         try
         {
             await teams.Init(

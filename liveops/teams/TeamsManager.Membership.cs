@@ -65,7 +65,10 @@ partial class TeamsManager<TTeamData, TUserData>
             if (team.Admins?.Exists(it => it != Me) != true && team.Players?.Find(it => it != Me) is { } successor)
                 await PromotePlayer(successor);
             var left = await Pull(Teams, teamId, Players, Me) ?? Failed("Could not leave teams with id " + teamId);
-            return (Left: left, TeamDeleted: left && await TidyUpAfterLeaving(team));
+            var deleted = false;
+            if (left)
+                await Guard.Await("She has left, but the service did not answer all that follows.", async () => deleted = await TidyUpAfterLeaving(team));
+            return (Left: left, TeamDeleted: deleted);
         });
         if (!result.Left)
             return result;

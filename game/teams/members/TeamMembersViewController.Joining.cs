@@ -60,7 +60,8 @@ partial class TeamMembersViewController
             return;
         // Only members write to the log.
         await Guard.Await("The team's log was not told that she leaves.", () => WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Left));
-        if (!await Try(View.LeaveButton, async () => (await Teams.LeaveTeam()).Left))
+        // An earlier wish may have come true though its answer was lost.
+        if (!await Try(View.LeaveButton, async () => string.IsNullOrEmpty(Teams.TeamId) || (await Teams.LeaveTeam()).Left))
             return;
         if (days > 0)
             WendlowUserDataManager.AddTeamCooldown(team.Id, OlvixApi.AssumedBackendTime.AddDays(days).ToUnixTimestamp());

@@ -64,8 +64,13 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
         await _currentController.Activate(token);
     }
 
-    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) =>
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
         _currentController?.AddActions(stack, containingController, actions, token);
+        // The record of her team may come only now.
+        if (_currentController == FindTeamViewController)
+            actions.Add(new FlowAction(end => Game.Until(() => Teams.MyTeam != null, end), () => Activate(token)));
+    }
 
     public override void InitView(TeamsTabView view) { }
 
