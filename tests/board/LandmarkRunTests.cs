@@ -50,6 +50,10 @@ public sealed class LandmarkRunTests : BoardPlay
         }
 
         SaveAndBegin();
+        Player.WaitFor("Continue the tour");
+        Player.Wait(3);
+        Assert.False(SeesQuestion);
+        Player.Tap("Continue the tour");
         Loop.StepUntil(() => SeesQuestion, what: "the way back to the tour");
         Assert.Equal(Start + 7, Piece.PosIndex);
         Answer(3);

@@ -11,7 +11,7 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
     SightsItemConfig _sightsItemConfig = null!;
     BoardData _boardData = null!;
     IReadOnlyList<TileData> _tiles = [];
-    bool _completed;
+    bool _completed, _resumes;
 
     /// Right answers up to the last checkpoint of this run, and since then.
     int _savedEventCurrencyAmount, _eventCurrencyAmount;
@@ -50,6 +50,7 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
         _boardData = boardData;
         _sightsItemConfig = sightsItemConfig;
         _tiles = boardData.LandmarkSection!.Tiles;
+        _resumes = Saved.OnLandmarkRun;
         ForgetRun();
     }
 
@@ -114,7 +115,8 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
     {
         try
         {
-            if (WendlowUserDataManager.GetLifeBuoyCount() >= EnoughShields)
+            // Who had closed the game on the way says herself when the clock may run again.
+            if (WendlowUserDataManager.GetLifeBuoyCount() >= EnoughShields && !_resumes)
                 await StartLandmark(view, this, token);
             while (!IsClosing)
                 await Choose(stack, view, token);
