@@ -52,13 +52,15 @@ public sealed class DateCellView : View, IClickableItemView
     /// Outside the calendar: no band leads anywhere, and nothing can be pressed.
     public bool StandsAlone { get; init; }
 
+    /// Nobody has missed what was not offered to her yet.
+    bool IsBeforeHerTime => Data is { BeforeHerTime: true, Completed: false } && !StandsAlone;
+
     /// The sides are the Sunday and the Monday, where the band runs to the edge of the page.
     public void Init(DailyStreakData data, bool rightSideItem, bool leftSideItem, bool lastInStreak, bool animateState)
     {
         Data = data;
         _dateNumber.Text = data.Date.Day.ToString();
-        // Days before her first question are pale: nobody has missed what was not offered to her yet.
-        _face.Alpha = data is { BeforeHerTime: true, Completed: false } && !StandsAlone ? 0.45f : 1;
+        _face.Alpha = IsBeforeHerTime ? 0.6f : 1;
         _button.Active = data.CanBeReplayed && !StandsAlone;
         if (animateState && data.Today)
             CellStateChanger.SetState(CellStates.Today);
@@ -80,7 +82,7 @@ public sealed class DateCellView : View, IClickableItemView
             _face.ShakeAngle(45, 1);
             _face.Punch(0.25f, 1);
         }
-        CellStateChanger.SetState(Data.CellState);
+        CellStateChanger.SetState(IsBeforeHerTime ? CellStates.UpcomingDay : Data.CellState);
     }
 
     public void SetTrailColor() =>
