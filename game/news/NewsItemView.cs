@@ -67,7 +67,7 @@ public sealed class NewsItemView : Node2D, IClickableItemView
     {
         ClaimButton.Text = Terms.Get(HasPresent ? "Claim" : "OpenNews");
         HasRewardsStateChanger.SetState(HasPresent);
-        HasReadStateChanger.SetState(NewsItemData.IsRead);
+        HasReadStateChanger.SetState(!NewsItemData.IsNew);
     }
 
     public Task Read(CancellationToken token)

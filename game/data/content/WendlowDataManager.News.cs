@@ -22,9 +22,7 @@ public sealed partial class WendlowDataManager
         return await _news is { } news ? [.. news] : null;
     }
 
-    /// What was told before she came is no news to her.
-    public async Task<List<NewsItemData>> GetUnreadNews() =>
-        [.. (await GetNews() ?? []).Where(it => !it.IsRead && it.PublishedAt >= WendlowUserDataManager.Data.UserCreated)];
+    public async Task<List<NewsItemData>> GetUnreadNews() => [.. (await GetNews() ?? []).Where(it => it.IsNew)];
 
     Task<List<NewsItemData>?> FetchNews() => Ask<List<NewsItemData>>("get_news.php", Locale);
 }

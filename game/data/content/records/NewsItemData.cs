@@ -13,6 +13,9 @@ public sealed class NewsItemData
     [JsonProperty("click_url")] public string? ClickUrl { get; set; }
     [JsonProperty("rewards")] public List<RemoteJsonBundleLineItem>? Rewards { get; set; }
 
+    /// What was told before she came is no news to her.
+    [JsonIgnore] public bool IsNew => !IsRead && PublishedAt >= WendlowUserDataManager.Data.UserCreated;
+
     [JsonIgnore] public bool IsRead => WendlowUserDataManager.HasReadNews(Id);
     [JsonIgnore] public bool IsClaimed => WendlowUserDataManager.HasClaimedNews(Id);
     [JsonIgnore] public bool IsDeleted => WendlowUserDataManager.HasDeletedNews(Id);
