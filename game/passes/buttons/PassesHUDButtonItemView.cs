@@ -53,7 +53,9 @@ public sealed class PassesHUDButtonItemView : GameEventButtonItemView
     public void StartPassIconsSequence()
     {
         KillPassIconsSequence();
-        if (_passIcons.Count == 0)
+        if (_passIcons is [var only])
+            only.Alpha = 1;
+        if (_passIcons.Count < 2)
             return;
         var cycle = new Timeline(this);
         foreach (var (index, icon) in _passIcons.Index())
