@@ -12,6 +12,7 @@ public class Recycler : ScrollView
     float[] _starts = [0];
     int _lanes = 1;
     bool _filling;
+    int? _keptFirst;
 
     public Recycler()
     {
@@ -119,16 +120,22 @@ public class Recycler : ScrollView
     }
 
     /// The view may have another size now.
-    protected override void Arranged() => Fill();
+    protected override void Arranged()
+    {
+        // Only now the content is as long as its new lines.
+        if (_keptFirst is { } row)
+            ScrollPosition = row > 0 ? PositionOf(row) : 0;
+        _keptFirst = null;
+        Fill();
+    }
 
     /// With another number of rows side by side all places change, but the first row in view stays the first.
     protected override void Resized()
     {
         if (LanesNow == _lanes || _filling)
             return;
-        var first = First;
+        _keptFirst = First;
         MeasureRows();
-        ScrollPosition = first > 0 ? PositionOf(first) : 0;
     }
 
     Vector2 PointAt(float position) => Horizontal ? new(position, 0) : new(0, position);

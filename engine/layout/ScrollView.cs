@@ -8,7 +8,7 @@ public class ScrollView : Node2D
     Node2D _content = new();
     Vector2 _at;
     Vector2 _dragFrom;
-    float _reachBefore;
+    float _reachBefore, _heightBefore;
     Vector2 _target;
     Motion _motion;
     Glide? _glide;
@@ -118,11 +118,17 @@ public class ScrollView : Node2D
         foreach (var node in ChildSpan)
             if (node != _content && node is Node2D { Active: true } child)
                 child.PlaceIn(new(Area.Width, Area.Height));
-        var grown = Upward ? Reach.Y - _reachBefore : 0;
-        _reachBefore = Reach.Y;
         if (_motion == Motion.Still)
-            MoveTo(Vector2.Clamp(_at + new Vector2(0, grown), Vector2.Zero, Reach));
+            MoveTo(Vector2.Clamp(_at + new Vector2(0, Shifted()), Vector2.Zero, Reach));
+        (_reachBefore, _heightBefore) = (Reach.Y, Area.Height);
     }
+
+    /// How far the content moves so that she sees the same as before. A view of another height keeps its middle, or the end at which it stood.
+    float Shifted() =>
+        Upward ? Reach.Y - _reachBefore
+        : _heightBefore is 0 || _heightBefore == Area.Height || _at.Y <= 0 ? 0
+        : _at.Y >= _reachBefore ? Reach.Y - _at.Y
+        : (_heightBefore - Area.Height) / 2;
 
     protected override void Update()
     {

@@ -117,6 +117,25 @@ public sealed class RecyclerTests : IDisposable
         Assert.DoesNotContain(_list.Content.Children, cell => cell.Active);
     }
 
+    /// Row 600 is in view: at the upper edge when the columns change, and in the middle or at the end when only the height does.
+    [Theory]
+    [InlineData(600, 1000, 2400, 1000, 600)]
+    [InlineData(2400, 1000, 600, 1000, 600)]
+    [InlineData(600, 1000, 600, 500, 602)]
+    [InlineData(600, 1000, 600, 500, 999)]
+    public void A_window_of_another_shape_shows_the_same_rows(float width, float height, float newWidth, float newHeight, int row)
+    {
+        _list.Least = 500;
+        _list.Size = new(width, height);
+        _loop.Step();
+        _list.ScrollPosition = _list.PositionOf(row == 999 ? row : 600);
+        _loop.Step();
+        _list.Size = new(newWidth, newHeight);
+        _loop.Step();
+        _loop.Step();
+        Assert.True(row == 999 ? _list.Last == 999 : Math.Abs(_list.First - row) <= 1, $"{_list.First} to {_list.Last}");
+    }
+
     [Fact]
     public void A_larger_view_shows_more_rows()
     {
