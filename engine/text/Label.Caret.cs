@@ -9,7 +9,7 @@ public partial class Label
         // Asking for them has the letters laid one by one, so that each has a place.
         _ = Glyphs;
         var layout = Laid();
-        var wanted = _text[..index].EnumerateRunes().Count();
+        var wanted = CharactersBefore(index);
         var top = 0f;
         var first = 0;
         var row = 0;
@@ -22,6 +22,13 @@ public partial class Label
         var left = (Area.Width / _scale - line.Width) * Share(_align) + LeftOf(line, first, wanted);
         var down = (Area.Height - Math.Max(layout.Height, line.Step) * _scale) * Share(_alignDown);
         return SKRect.Create(left * _scale, down + top * _scale, 0, line.Step * _scale);
+    }
+
+    /// Counted as `Glyphs` counts them: a picture is one character, however many stand for it in the text.
+    public int CharactersBefore(int index)
+    {
+        var before = _text[..Math.Min(index, _text.Length)];
+        return before.EnumerateRunes().Count() - Pictographs.In(before).Sum(it => before[it.Start..it.End].EnumerateRunes().Count() - 1);
     }
 
     /// Spaces are not among the parts of a line.

@@ -85,7 +85,7 @@ public sealed class GoldenText(Label text) : Node
     int End => Math.Min(_end, text.Glyphs.Count);
 
     /// An emoji is one letter, but more than one place in the text.
-    int LettersBefore(int index) => index > _goldenWords.Length ? int.MaxValue : _goldenWords[..index].EnumerateRunes().Count();
+    int LettersBefore(int index) => index > _goldenWords.Length ? int.MaxValue : text.CharactersBefore(index);
 
     protected override void Disappeared() => Reset();
 
