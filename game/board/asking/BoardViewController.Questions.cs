@@ -186,6 +186,9 @@ partial class BoardViewController
     {
         var cards = BoardGame.CityQuestionCards;
         var coming = WendlowUserDataManager.GetNextQuestionDifficulties(CurrentCityConfig, cards.AnimatedCardCount, CurrentCityConfig.OnboardingCategory);
+        // The next one may have been drawn already, before another kind of question took its turn.
+        if (_cachedCityQuestion is { } drawn)
+            coming[0] = drawn.Difficulty;
         cards.SetBacks([.. coming.Select(difficulty => (int)difficulty)]);
     }
 
