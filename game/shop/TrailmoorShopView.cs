@@ -12,7 +12,7 @@ public sealed class TrailmoorShopView : ShopView
     Routine? _shining;
 
     public TrailmoorShopView(EconomyAssets items)
-        : this(new Grid { Gap = new(2 * Gaps.L, Gaps.L), Padding = new(Edge, 96, Edge, Gaps.L), Least = 900, Most = 1320 }, items)
+        : this(new Grid { Gap = new(2 * Gaps.L, Gaps.L), Least = 900, Most = 1320 }, items)
     {
     }
 
@@ -20,7 +20,6 @@ public sealed class TrailmoorShopView : ShopView
     {
         _items = items;
         _dice.Heading.Add(_spareCash);
-        shelves.Add(BannerContainer);
         foreach (var shelf in Shelves)
             shelves.Add(shelf);
         shelves.Add(SupportACreatorShopView);
@@ -36,7 +35,11 @@ public sealed class TrailmoorShopView : ShopView
                 Children =
                 [
                     // The shelves begin behind the awning.
-                    new ScrollView { Margins = new(0, Sizes.Balances + AwningHeight - 60, 0, 0), Content = shelves },
+                    new ScrollView
+                    {
+                        Margins = new(0, Sizes.Balances + AwningHeight - 60, 0, 0),
+                        Content = new Column(Gaps.L) { Padding = new(Edge, 96, Edge, Gaps.L), Children = [BannerContainer, shelves] },
+                    },
                     new Awning { Anchor = Anchor.FillTop, Height = AwningHeight, Margins = new(Gaps.S, 0), Offset = new(0, -Sizes.Balances) },
                     new Ribbon(Terms.Get("Shop/Title")) { Anchor = Anchor.Top, Height = 104, Offset = new(0, -Sizes.Balances - Gaps.XS), Tone = Hues.Gold },
                     new Image(Picture.Shipped("convenience-store")) { DieCut = true, Solid = false, Anchor = Anchor.TopLeft, Offset = new(Edge, -Gaps.S),

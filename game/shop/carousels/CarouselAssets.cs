@@ -35,7 +35,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     ], it =>
     {
         it.ShouldShowAllOffers = true;
-        it.ViewLoader = new(() => new BannerOffersHUDView(BannerVisuals) { Strip = { Pager = { Least = BannerCard.LeastWidth } } });
+        it.ViewLoader = new(SeveralAbreast);
         it.PassBanner = (Banner(Passes.DiamondPassProduct, Hues.Event, () => new PassBannerOfferItemView(Passes.TravelPass, Screens)), Passes.TravelPass);
     });
 
@@ -53,7 +53,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         it => it.Name = OutOfCurrencyView.OffersSection);
 
     /// Stands over the shelves of the main shop.
-    public BannerOffersHUDController BannerShopOffers => LiveOffers(nameof(BannerShopOffers));
+    public BannerOffersHUDController BannerShopOffers => LiveOffers(nameof(BannerShopOffers), it => it.ViewLoader = new(SeveralAbreast));
 
     /// Lies over the board, so it is small and has no dots.
     public BannerOffersHUDController BannerOffers => LiveOffers(nameof(BannerOffers), it =>
@@ -125,6 +125,8 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         list.CannotAffordViewController = all.Shop.CannotAffordScreen;
         list.PaymentExtraData = PaymentExtraData.ShopFirstPagePaymentType;
     }
+
+    BannerOffersHUDView SeveralAbreast() => new(BannerVisuals) { Strip = { Pager = { Least = BannerCard.LeastWidth } } };
 
     ProductBundleItemConfig OfferBanner(OfferFeatureContent offer) =>
         Banner(offer.OfferItems[0]!, Hues.Event, () => new BannerOfferItemView(Items, heap: 1) { FlowStackHandle = Screens, OpensOffer = true });
