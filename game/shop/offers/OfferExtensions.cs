@@ -64,7 +64,7 @@ public static class OfferExtensions
     public static void ShowDeal(this BigHeaderText title, CityConfig city)
     {
         title.Dress(city);
-        title.SetText($"{city.CityName} {Terms.Get("Deal")}");
+        title.SetText(Terms.Format("Deal/City", city.CityName));
     }
 
     /// Without a team the picture stays as it is.
