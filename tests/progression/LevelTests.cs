@@ -24,7 +24,7 @@ public sealed class LevelTests : WholeGame
         Assert.Equal((10, "1", 150), (Ring.LastAmount, Level, Owned("Cash")));
 
         Player.Tap(Ring);
-        Player.WaitFor("10 of 30 points to level 2");
+        Player.WaitFor("Points to level 2: 20");
         Assert.Contains(Reported(), it => it["Phase_Name"] == "ShowExperienceView");
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
@@ -39,7 +39,7 @@ public sealed class LevelTests : WholeGame
         LookAtTheSettings();
         Player.WaitFor("Level 1!");
         Learn(rightAnswers: 1);
-        Player.WaitFor("12 of 30 points to level 2");
+        Player.WaitFor("Points to level 2: 18");
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public sealed class LevelTests : WholeGame
         Player.WaitFor("Roll");
 
         Player.Tap(Ring);
-        Player.WaitFor("0 of 10 points to your first level");
+        Player.WaitFor("Points to your first level: 10");
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
     }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// How far it is to the next level. It counts all points, as the goals along the way do.
+/// How far it is to the next level.
 public sealed class LevelBar : EconomyItemView
 {
     readonly Label _text = new() { Style = Fonts.Label };
@@ -27,6 +27,6 @@ public sealed class LevelBar : EconomyItemView
         _bar.Value = span > 0 ? progress / span : 0;
         _text.Text = Levels.MaxTierReached(amount)
             ? Terms.Get("Levels/All")
-            : Terms.Format(next == 0 ? "Levels/ToFirst" : "Levels/ToNext", amount.GetPrettyNumber(), ((int)Levels.TierGoal(next)).GetPrettyNumber(), next + 1);
+            : Terms.Format(next == 0 ? "Levels/ToFirst" : "Levels/ToNext", ((int)(span - progress)).GetPrettyNumber(), next + 1);
     }
 }
