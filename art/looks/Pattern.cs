@@ -80,7 +80,8 @@ sealed class Pattern : IDisposable
     }
 
     public static Figure FigureOf(string name) => Figures.TryGetValue(name, out var figure) ? figure
-        : throw new Fault($"content/looks.json names the pattern \"{name}\"; there are {string.Join(", ", Known.Keys.Concat(Figures.Keys).Order())}.");
+        : throw new Fault(
+            $"content/looks.json names \"{name}\". There are {string.Join(", ", Figures.Keys.Order())}, and as patterns also {string.Join(", ", Known.Keys.Order())}.");
 
     public void Dispose()
     {

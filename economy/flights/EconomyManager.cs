@@ -25,7 +25,7 @@ public partial class EconomyManager : MonoPersistentSingleton<EconomyManager>
     /// For those who may be asked before there is one.
     public static Economy? Current => IsCreated ? Instance._economy : null;
 
-    /// Asking is no harmless check, as it is elsewhere: a no is logged as an error. Who can do without an economy asks `Current`.
+    /// Asking is no harmless check: a no is logged as an error. Who can do without an economy asks `Current`.
     public bool Initialized
     {
         get

@@ -6,7 +6,7 @@ partial class PinGameView
     const float StreakSeconds = 0.3f;
 
     static readonly Curve StreakScaleFactor = new(new(0, 0.7f), new(1, 1.3f));
-    static readonly SKColor[] StreakColors = [SKColors.White, Hues.Gold, Hues.Play, Hues.Title];
+    static readonly SKColor[] StreakColors = [Hues.Gold, Hues.Play, Hues.Title];
 
     readonly Cover _countdownCG = new() { Alpha = 0, Active = false };
     readonly BigHeaderText _countdownText = new(size: 320) { Anchor = Anchor.Center, Autoplay = false };
@@ -62,9 +62,8 @@ partial class PinGameView
             StreakText.ScaleTo(0, StreakSeconds, ease).Then(HideStreak);
             return;
         }
-        var color = StreakColors[Math.Min(streak - 1, StreakColors.Length - 1)];
-        var code = $"{color.Red:X2}{color.Green:X2}{color.Blue:X2}{(color.Alpha < 255 ? $"{color.Alpha:X2}" : "")}";
-        var text = $"<color=#{code}>{Terms.Get("Streak")}</color> <size=90%>×{streak}</size>";
+        var color = StreakColors[Math.Min(streak - 2, StreakColors.Length - 1)];
+        var text = $"<color=#{(uint)color & 0xFFFFFF:X6}>{Terms.Get("Streak")}</color> <size=90%>×{streak}</size>";
         if (StreakText.Text == "")
             StreakText.Markup = text;
         StreakText.ScaleTo(StreakScaleFactor.At((float)streak / maxStreak), StreakSeconds, ease).Then(() =>
