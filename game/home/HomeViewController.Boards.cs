@@ -3,8 +3,9 @@ namespace Wendlow;
 /// Puts the cities of the journey on the table.
 partial class HomeViewController
 {
-    /// Seconds that loading takes at least, so that what covers it does not flicker; and between two tries.
+    /// Seconds that loading takes at least, so that what covers it does not flicker.
     const float LeastLoadingTime = 1;
+    const float BetweenTries = 1;
 
     public CityConfigBuilder CityConfigBuilder { get; set; } = null!;
     public MainShopViewController ShopScreen { get; set; } = null!;
@@ -75,7 +76,7 @@ partial class HomeViewController
         try
         {
             while (!await TryLoadBoard(WendlowUserDataManager.GetProgressionCityConfig()))
-                await Game.Seconds(LeastLoadingTime, Token);
+                await Game.Seconds(BetweenTries, Token);
         }
         finally
         {

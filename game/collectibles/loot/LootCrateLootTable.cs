@@ -45,11 +45,19 @@ public sealed class LootCrateLootTable : LootTable<LootCrateLootItem>
     public SouvenirItemConfig? GetRandomSouvenir(Rarity rarity, IReadOnlyCollection<string>? filter)
     {
         var requireNew = NoDuplicates || Game.Chance.Int(100) < NoDuplicateChance;
-        Rarity[] rarities = [rarity, .. Enum.GetValues<Rarity>().Where(other => other != rarity)];
-        var wanted = rarities.Take(requireNew ? rarities.Length : 1)
-            .SelectMany(it => new[] { BuildSouvenirPool(it, filter, requireNew), BuildSouvenirPool(it, null, requireNew) });
-        var any = rarities.Select(it => BuildSouvenirPool(it, null, requireNew: false));
-        return wanted.Concat(any).FirstOrDefault(pool => pool.Count > 0).GetRandomItem();
+        return Pools().FirstOrDefault(pool => pool.Count > 0).GetRandomItem();
+
+        IEnumerable<List<SouvenirItemConfig>> Pools()
+        {
+            Rarity[] rarities = [rarity, .. Enum.GetValues<Rarity>().Where(other => other != rarity)];
+            foreach (var wanted in requireNew ? rarities : [rarity])
+            {
+                yield return BuildSouvenirPool(wanted, filter, requireNew);
+                yield return BuildSouvenirPool(wanted, null, requireNew);
+            }
+            foreach (var any in rarities)
+                yield return BuildSouvenirPool(any, null, requireNew: false);
+        }
     }
 
     public List<SouvenirItemConfig> BuildSouvenirPool(Rarity rarity, IReadOnlyCollection<string>? filter, bool requireNew)

@@ -5,6 +5,7 @@ public sealed class StarDestinationEventContent : BaseGameEvent, IPVPEventConten
 {
     public const string ClaimDataPrefsKey = "StarDestinationEventToClaim";
 
+    // No schedule ends it, so nothing is ever queued in play: the visit itself is the result that waits.
     readonly StoredTimestamp _queue = new(ClaimDataPrefsKey);
     readonly PendingPeriod _pending = new(ClaimDataPrefsKey);
     GameEvent? _gameEvent;
