@@ -46,8 +46,6 @@ public sealed class NewsItemView : Node2D, IClickableItemView
     public BoolStateChanger HasRewardsStateChanger { get; }
     public BoolStateChanger HasReadStateChanger { get; }
 
-    bool HasPresent => NewsItemData is { Rewards.Count: > 0, IsClaimed: false };
-
     public void Init(NewsItemData newsItemData)
     {
         NewsItemData = newsItemData;
@@ -58,15 +56,15 @@ public sealed class NewsItemView : Node2D, IClickableItemView
         var format = published.AddDays(1) < OlvixApi.AssumedBackendTime ? Terms.Get("Date/Short") : "HH:mm";
         PublishedAtText.Text = published.ToLocalTime().ToString(format, CultureInfo.InvariantCulture);
         Refresh();
-        if (HasPresent)
+        if (NewsItemData.HasPresent)
             RewardPool.Init(Rewards().Where(reward => Wallet.Economy.GetFactory(reward.TypeName) != null), initDirectly: true);
         ActionButton.Active = !string.IsNullOrEmpty(newsItemData.ClickUrl);
     }
 
     public void Refresh()
     {
-        ClaimButton.Text = Terms.Get(HasPresent ? "Claim" : "OpenNews");
-        HasRewardsStateChanger.SetState(HasPresent);
+        ClaimButton.Text = Terms.Get(NewsItemData.HasPresent ? "Claim" : "OpenNews");
+        HasRewardsStateChanger.SetState(NewsItemData.HasPresent);
         HasReadStateChanger.SetState(!NewsItemData.IsNew);
     }
 

@@ -80,7 +80,8 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>, IPu
     {
         var unread = await WendlowManager.DataManager.GetUnreadNews();
         if (View.IsAlive())
-            View.MenuNotification.SetNotification(unread.Count);
+            // Old presents do not call her away from the board.
+            View.MenuNotification.SetNotification(unread.Count(it => !it.IsFromBefore));
     }
 
     Task OpenNoAds(FlowStack stack) =>

@@ -13,8 +13,11 @@ public sealed class NewsItemData
     [JsonProperty("click_url")] public string? ClickUrl { get; set; }
     [JsonProperty("rewards")] public List<RemoteJsonBundleLineItem>? Rewards { get; set; }
 
-    /// What was told before she came is no news to her.
-    [JsonIgnore] public bool IsNew => !IsRead && PublishedAt >= WendlowUserDataManager.Data.UserCreated;
+    [JsonIgnore] public bool HasPresent => Rewards is { Count: > 0 } && !IsClaimed;
+
+    /// What was told before she came is no news to her, unless a present waits there.
+    [JsonIgnore] public bool IsNew => !IsRead && (HasPresent || !IsFromBefore);
+    [JsonIgnore] public bool IsFromBefore => PublishedAt < WendlowUserDataManager.Data.UserCreated;
 
     [JsonIgnore] public bool IsRead => WendlowUserDataManager.HasReadNews(Id);
     [JsonIgnore] public bool IsClaimed => WendlowUserDataManager.HasClaimedNews(Id);
