@@ -40,7 +40,7 @@ public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemVie
             var slot = CarouselItemViewPositions[place];
             cell.Offset = slot.Position;
             cell.Scale = new(slot.Scale);
-            cell.Alpha = slot.Alpha;
+            cell.Alpha = IsOnce(place - half) ? slot.Alpha : 0;
             Fill(cell, _dataList[Wrap(_currentSelectedItem - half + place)]);
         }
     }
@@ -67,6 +67,9 @@ public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemVie
     }
 
     protected abstract void Fill(TItemView cell, TData data);
+
+    /// A short list does not stand beside itself.
+    bool IsOnce(int step) => 2 * Math.Abs(step) < _dataList.Count || 2 * step == _dataList.Count;
 
     int Wrap(int index) => _dataList.Count == 0 ? 0 : (index % _dataList.Count + _dataList.Count) % _dataList.Count;
 }
