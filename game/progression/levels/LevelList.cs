@@ -39,6 +39,9 @@ sealed class LevelList : ScrollView
         _track.Height = Rows.GetItemPosition(levels.Count - 1);
     }
 
+    /// In a broad upright window the rays reach beyond the page.
+    protected override void Clip(SKCanvas canvas) => canvas.ClipRect(SKRect.Inflate(Area, Canvas.WindowWidth, 0));
+
     public void GlowBehind(LevelUpRewardItemView row)
     {
         _glowBehindUpcoming.Active = true;
