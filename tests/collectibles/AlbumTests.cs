@@ -96,7 +96,7 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("?");
         Economy.AddItem("Cash".GetEconomyItem(4999 - 100));
         Player.Tap("5,000");
-        Player.WaitFor("This costs 5,000 cash, and you have 4,999. Each new city raises prices, and what you earn.");
+        Player.WaitFor("This costs 5,000 cash, and you have 4,999. Prices rise on your journey, and so does what you earn.");
         Player.Tap("OK");
         Assert.Equal((4999, 0), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs(Wallet.Economy)));
 

@@ -17,7 +17,7 @@ public sealed class ShopTests : WholeGame
         OpenShop(cash, price: 100);
         Player.Tap(ButtonOf("SmallDiceProduct"));
         if (cash < 100)
-            Player.WaitFor("This costs 100 cash, and you have 99. Each new city raises prices, and what you earn.");
+            Player.WaitFor("This costs 100 cash, and you have 99. Prices rise on your journey, and so does what you earn.");
         else
             Loop.StepUntil(() => DiceCounter == "70/60");
         Assert.Equal((cashAfter, diceAfter), (Owned("Cash"), Owned("Dice")));
