@@ -81,7 +81,9 @@ sealed class Pattern : IDisposable
 
     public static Figure FigureOf(string name) => Figures.TryGetValue(name, out var figure) ? figure
         : throw new Fault(
-            $"content/looks.json names \"{name}\". There are {string.Join(", ", Figures.Keys.Order())}, and as patterns also {string.Join(", ", Known.Keys.Order())}.");
+            $"content/looks.json names \"{name}\". There are {List(Figures.Keys)}, and as patterns also {List(Known.Keys)}.");
+
+    static string List(IEnumerable<string> names) => string.Join(", ", names.Order());
 
     public void Dispose()
     {

@@ -30,7 +30,10 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
             groups.Remove(former);
         }
         else if (wanted.Kind == EventKind.Other)
-            Limits.AtMost(MostUnknown, 1 + groups.RowsOf(entrant.Owner).Count(it => groups.Get(it.Group)?.Kind == EventKind.Other), "unknown events of a player");
+        {
+            var unknown = groups.RowsOf(entrant.Owner).Count(it => groups.Get(it.Group)?.Kind == EventKind.Other);
+            Limits.AtMost(MostUnknown, unknown + 1, "unknown events of a player");
+        }
         var row = new EventRow { Group = wanted.Id, Owner = entrant.Owner, Joined = now, Updated = now, Shares = entrant.IsTeam ? [] : null };
         var found = wanted.Team != null ? alike.FirstOrDefault()
             : wishedGroup != null ? alike.Find(it => it.Id == wishedGroup && it.SubId == subId && !it.Closed && HasRoom(it))
