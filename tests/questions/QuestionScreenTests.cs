@@ -45,6 +45,23 @@ public sealed class QuestionScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_click_that_was_meant_for_the_board_is_no_answer()
+    {
+        Ask(QuestionType.CityQuestion, _assets.Items.Cash.Create(60), River()).Forget();
+        _loop.StepUntil(() => Scene.First<QuestionView>() is { AnswerViews.Count: 4 });
+        var last = Scene.First<QuestionView>()!.AnswerViews[^1];
+        while (!last.Touchable)
+            _player.MoveTo(last.Box.Center);
+        foreach (var counts in new[] { false, true })
+        {
+            _player.Press(last.Box.Center);
+            _player.Release();
+            _player.Wait(0.5f);
+            Assert.Equal(counts, last.Attempted);
+        }
+    }
+
+    [Fact]
     public void The_title_has_made_room_for_the_balances_when_the_screen_leaves()
     {
         var asked = Ask(QuestionType.StarDestinationQuestion, _assets.Items.Cash.Create(60), River());

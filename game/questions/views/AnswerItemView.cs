@@ -140,6 +140,8 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
         {
             Sign = sign;
             Text = text;
+            // Upright, the last answer comes where she has rolled the dice.
+            Spends = true;
         }
 
         public AnswerSign Sign { get; }
