@@ -58,6 +58,18 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
     }
 
     [Fact]
+    public void Who_clicks_the_next_season_first_sees_how_the_last_one_ended()
+    {
+        var season = Join();
+        Loop.Run(() => season.IncreaseScore(275));
+        GoTo(SundayNight.AddHours(12));
+        Player.WaitFor("Roll");
+        Player.Wait(1);
+        TapAtEdge(View.FindAll<GameEventButtonItemView>(hidden: false).Single(it => it.TypeName == League.TypeName));
+        Player.WaitFor("You are #3");
+    }
+
+    [Fact]
     public void A_right_answer_scores_and_the_table_has_one_line_at_each_end_however_often_she_looks()
     {
         Join();

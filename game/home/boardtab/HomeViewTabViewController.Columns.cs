@@ -144,6 +144,12 @@ partial class HomeViewTabViewController
         var screen = button.ViewController;
         var isEvent = screen is IGameEventPopupController;
         var isOffer = (tuple.FeatureContent as IOfferFeatureContent)?.GetViewController() is IViewController;
+        // How the last period ended comes first: she joins the next one in the rank that she has reached.
+        if (isEvent && tuple.FeatureContent is IExpireCollectableFeatureContent ended && ended.IsCollectQueued())
+        {
+            ended.InitCollect();
+            await stack.Push(ended.GetCollectViewController());
+        }
         (screen as IGameEventPopupController)?.Init(tuple);
         if (screen is IViewController own && (isEvent || !isOffer))
             await stack.Push(own);
