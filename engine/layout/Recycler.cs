@@ -134,7 +134,8 @@ public class Recycler : ScrollView
     {
         if (LanesNow == _lanes || _filling)
             return;
-        _keptFirst = First;
+        // Who has come to the end stays there.
+        _keptFirst = First > 0 && Last == _starts.Length - 2 ? _starts.Length - 1 : First;
         MeasureRows();
     }
 

@@ -8,7 +8,8 @@ public class ScrollView : Node2D
     Node2D _content = new();
     Vector2 _at;
     Vector2 _dragFrom;
-    float _reachBefore, _heightBefore;
+    Vector2 _viewBefore;
+    float _reachBefore;
     Vector2 _target;
     Motion _motion;
     Glide? _glide;
@@ -71,6 +72,8 @@ public class ScrollView : Node2D
     /// The part of the content that can be seen, from the content's upper left corner, y down.
     public SKRect Window => SKRect.Create(_at.X, _at.Y, Area.Width, Area.Height);
 
+    Vector2 View => new(Area.Width, Area.Height);
+
     /// How far the content can move.
     Vector2 Reach => Vector2.Max(Vector2.Zero, new(_content.Area.Width - Area.Width, _content.Area.Height - Area.Height));
 
@@ -120,15 +123,24 @@ public class ScrollView : Node2D
                 child.PlaceIn(new(Area.Width, Area.Height));
         if (_motion == Motion.Still)
             MoveTo(Vector2.Clamp(_at + new Vector2(0, Shifted()), Vector2.Zero, Reach));
-        (_reachBefore, _heightBefore) = (Reach.Y, Area.Height);
+        // A list that is under way stops at its new end.
+        _target = Vector2.Clamp(_target, Vector2.Zero, Reach);
+        (_reachBefore, _viewBefore) = (Reach.Y, View);
     }
 
-    /// How far the content moves so that she sees the same as before. A view of another height keeps its middle, or the end at which it stood.
-    float Shifted() =>
-        Upward ? Reach.Y - _reachBefore
-        : _heightBefore is 0 || _heightBefore == Area.Height || _at.Y <= 0 ? 0
-        : _at.Y >= _reachBefore ? Reach.Y - _at.Y
-        : (_heightBefore - Area.Height) / 2;
+    /// How far the content moves so that she sees the same as before. A view of another size keeps its middle, or the end at which it stood.
+    float Shifted()
+    {
+        if (Upward)
+            return Reach.Y - _reachBefore;
+        if (_viewBefore == default || _viewBefore == View || _at.Y <= 0)
+            return 0;
+        if (_at.Y >= _reachBefore)
+            return Reach.Y - _at.Y;
+        // In another width the content is longer or shorter, too.
+        var growth = _viewBefore.X == View.X ? 1 : (Reach.Y + View.Y) / (_reachBefore + _viewBefore.Y);
+        return (_at.Y + _viewBefore.Y / 2) * growth - View.Y / 2 - _at.Y;
+    }
 
     protected override void Update()
     {
@@ -216,7 +228,7 @@ public class ScrollView : Node2D
 
     void MoveThere(Vector2 end)
     {
-        MoveTo(end);
+        MoveTo(Vector2.Clamp(end, Vector2.Zero, Reach));
         Halt();
     }
 
