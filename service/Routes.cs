@@ -19,7 +19,7 @@ static class Routes
         var teamApi = new TeamApi(documents, accounts, teams, clock);
         var memberApi = new MembershipApi(documents, accounts, teams, clock);
         var chatApi = new ChatApi(documents, accounts, teams, chat, gifts, content, clock);
-        var raidApi = new RaidApi(documents, accounts, new(content, accounts, documents), clock);
+        var raidApi = new RaidApi(documents, accounts, new(content, documents, clock), clock);
         var players = new PlayerWire(settings, documents, clock, log);
         var playerApi = new PlayerApi(documents, accounts, memberApi, clock);
         var presents = new PresentApi(accounts, content, documents, clock);

@@ -44,13 +44,10 @@ sealed class Accounts(Documents documents, TimeProvider clock)
 
     public bool Owns(Call call, string player) => OwnAmong(call, [player]).Count > 0;
 
-    public HashSet<string> OwnAmong(Call call, IEnumerable<string> players) => PlayedAmong(players, call.Machine);
-
-    /// Those among the players whom somebody plays, on this machine if one is named.
-    public HashSet<string> PlayedAmong(IEnumerable<string> players, string? machine = null)
+    public HashSet<string> OwnAmong(Call call, IEnumerable<string> players)
     {
         var search = new Search(Installations);
-        if (machine != null) search.Is("Machine", machine);
+        search.Is("Machine", call.Machine);
         search.IsAnyOf([("Player", players)]);
         return [.. documents.Find(search).Select(it => (string)it["Player"]!)];
     }

@@ -54,6 +54,7 @@ sealed class RaidApi(Documents documents, Accounts accounts, RaidLimits limits, 
         // Another machine may have taken the last place since the check.
         limits.CheckRoom(call, raid.PlayerId);
         var stored = Store(documents, raid, clock.GetUtcNow().ToUnixTimeSeconds());
+        limits.Note(call, raid.PlayerId, (string)stored["_id"]!);
         Raided?.Invoke(stored);
         return new(stored);
     }

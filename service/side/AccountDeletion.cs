@@ -43,6 +43,7 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<str
         DeleteAll(Accounts.Installations, "Player", player);
         DeleteAll(RaidApi.Raids, "PlayerId", player);
         DeleteAll(RaidApi.Raids, "AttackerId", player);
+        DeleteAll(RaidLimits.Made, "PlayerId", player);
         DeleteAll(FeedbackApi.Collection, "player", player);
         DeleteAll(Agenda.Collection, nameof(Happening.Player), player);
         new EventGroups(documents).ForgetPlayer(player);

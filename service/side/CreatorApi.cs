@@ -6,7 +6,7 @@ sealed class CreatorApi(GameContent content, Documents documents, TimeProvider c
     /// By the id of the transaction, so that a repeated report counts once.
     public const string Purchases = "creator_purchases";
 
-    const int LongestId = 200;
+    const int LongestId = 200, MostPurchases = 10_000;
 
     public Dictionary<string, Func<Form, Reply>> Endpoints => new()
     {
@@ -26,6 +26,7 @@ sealed class CreatorApi(GameContent content, Documents documents, TimeProvider c
         return documents.Together<Reply>(() =>
         {
             if (documents.Get(Purchases, id) == null) documents.Put(Purchases, id, purchase);
+            documents.KeepNewest(Purchases, MostPurchases);
             return new(0);
         });
     }

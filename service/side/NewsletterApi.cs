@@ -10,7 +10,10 @@ sealed partial class NewsletterApi(Documents documents, TimeProvider clock)
     const int BadAddress = 2, Pending = 4, ClaimedBefore = 1;
     const int SecondsToConfirm = 20, LongestId = 64, LongestAddress = 254;
 
-    readonly Shelf<Reader> _readers = new(documents, "newsletter");
+    const int MostReaders = 10_000;
+    const string Readers = "newsletter";
+
+    readonly Shelf<Reader> _readers = new(documents, Readers);
 
     public Dictionary<string, Func<Form, Reply>> Endpoints => new()
     {
@@ -39,6 +42,7 @@ sealed partial class NewsletterApi(Documents documents, TimeProvider clock)
         {
             var reader = Get(id);
             if (reader.SignedUp == null) _readers.Put(id, reader = reader with { SignedUp = Now });
+            documents.KeepNewest(Readers, MostReaders);
             return Status(reader, IsConfirmed(reader) ? Done : Pending);
         });
 

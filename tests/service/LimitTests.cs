@@ -125,7 +125,7 @@ public class LimitTests
     }
 
     [Theory]
-    [InlineData(1, 2, 5, "raids of this machine wait for this player")]
+    [InlineData(1, 2, 5, "raids of this machine are enough for this player")]
     [InlineData(1, 99, 0, "no such local")]
     [InlineData(-5, 2, 0, "no such city")]
     public async Task Few_of_two_hundred_raids_are_stored(int city, int local, int stored, string reason)
