@@ -92,8 +92,10 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         var player = Members(call, team).First();
         var counted = teams.CountedUnder(call.Text("Claim"), player, points[0]);
         points = [.. points.Select(it => Math.Max(0, it - counted))];
-        teams.Credit(player, points[0]);
+        var before = team.Score;
         team.Raise(points[0], points[1], points[2], clock.GetUtcNow());
+        // The score may have been full: what it did not take she has not brought.
+        teams.Credit(player, team.Score - before);
         teams.Save(team);
         return new(1);
 

@@ -217,6 +217,9 @@ sealed class Teams(Documents documents)
         team.PendingPlayers.ForEach(Release);
         _teams.Delete(team.Id);
         new Chat(documents).Clear(team.Id);
+        // Nobody is shown its places any more.
+        var groups = new EventGroups(documents);
+        groups.RowsOf(team.Id).ForEach(groups.Remove);
     }
 }
 
