@@ -119,12 +119,22 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
     Reply Store(EventGroup group, EventRow row, long score, long round)
     {
         if (group.Kind == EventKind.Race && content.Events.FirstOrDefault(it => it.Name == group.Content) is { } race) score = Math.Min(score, race.Goal);
-        if (Fit(score) != row.Score) row.Updated = Now;
+        if (Fit(score) != row.Score) row.Updated = Moment(group, row);
         row.Score = Fit(score);
         row.Round = Fit(round);
         _groups.Put(row);
         rivals?.Note(group, row);
         return new(null);
+    }
+
+    /// Now, or the next second that no other player has: places go by the second, and two who finish a race together would both be told that they have won.
+    long Moment(EventGroup group, EventRow row)
+    {
+        var time = Now;
+        if (group.Kind != EventKind.Race) return time;
+        var taken = _groups.RowsIn(group).Where(it => !it.IsRival && it.Owner != row.Owner).Select(it => it.Updated).ToHashSet();
+        while (taken.Contains(time)) time++;
+        return time;
     }
 
     /// Games count in 32 bits.
