@@ -19,7 +19,10 @@ partial class TeamMembersViewController
         var team = await ServiceCalls.Ask(() => Teams.GetTeam(Team.Id!)) ?? Team;
         _teamData = team;
         var id = team.Id!;
-        if (WendlowUserDataManager.IsTeamOnCooldown(id))
+        // The rankings lead here before her level has brought the teams.
+        if (!TeamsTabViewController.TeamsUnlocked)
+            View.JoinButton.Explain(TeamsTabViewController.TeamsLockedViewController.Explanation, HintRise);
+        else if (WendlowUserDataManager.IsTeamOnCooldown(id))
         {
             var left = TimeSpan.FromSeconds(WendlowUserDataManager.GetTeamCooldown(id) - OlvixApi.AssumedBackendTime.ToUnixTimestamp());
             ConfirmViewController.Init(Terms.Get("Teams/Join"), Terms.Get("Teams/InCooldownMessage").Replace("[0]", left.ToASimplerReadableString()),

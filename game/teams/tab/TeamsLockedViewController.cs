@@ -10,11 +10,11 @@ public sealed class TeamsLockedViewController : FragmentController<TeamsLockedVi
 
     public void Init(UpgradeItemConfig teamsUpgradeConfig) => _teamsUpgradeConfig = teamsUpgradeConfig;
 
-    public override void InitView(TeamsLockedView view)
-    {
-        var level = TieredCurrencyItemConfig.Tiers.FirstOrDefault(tier => tier.TierReward.Rewards.Any(line => line.ItemConfig == _teamsUpgradeConfig));
-        view.UnlockText.Text = Terms.Get("Teams/TeamsUnlockLevel").Replace("[0]", $"{level?.TierGoal}");
-    }
+    /// Says at how many points the teams open.
+    public string Explanation => Terms.Get("Teams/TeamsUnlockLevel").Replace("[0]", $"{TieredCurrencyItemConfig.Tiers
+        .FirstOrDefault(tier => tier.TierReward.Rewards.Any(line => line.ItemConfig == _teamsUpgradeConfig))?.TierGoal}");
+
+    public override void InitView(TeamsLockedView view) => view.UnlockText.Text = Explanation;
 
     public override Task Activate(CancellationToken token) => View.Show(token);
 
