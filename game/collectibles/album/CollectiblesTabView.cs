@@ -124,7 +124,10 @@ public sealed class CollectiblesTabView : BaseTabView
         else if (before == ViewState.CollectableInfo)
             Pop(_details.Closing, Popup.CloseSound);
         else if (state == ViewState.Pack)
+        {
+            _page.Position = Vector2.One;
             Arrive(_page, side: 1);
+        }
         else
             Arrive(ActiveCollectiblePacksScrollerViewPool, side: -1);
     }
