@@ -225,6 +225,5 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         {
             Priority = -1,
             OfferHudItemVisualHandle = Items.RowVisuals,
-            CurrencyItemView = GameEventButtonItemView.Points(),
         });
 }
