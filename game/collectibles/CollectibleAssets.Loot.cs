@@ -56,7 +56,7 @@ partial class CollectibleAssets
             LootItems =
             [
                 Prize(25, cash, 20), Prize(5, dice, 12), Prize(1, LootBox, 2), Prize(100, cash, 12), Prize(3, dice, 16), Prize(1, pack, 2),
-                Prize(50, cash, 18), Prize(10, dice, 5), Prize(1, crate, 1), Prize(250, cash, 4), Prize(1, all.Items.ShieldItemConfig, 8),
+                Prize(50, cash, 18), Prize(10, dice, 5), Prize(1, crate, 1), Prize(250, cash, 4), Prize(1, all.Items.NoCapShieldItemConfig, 8),
             ],
         };
     }
