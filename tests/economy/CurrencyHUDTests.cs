@@ -69,6 +69,23 @@ public sealed class CurrencyHUDTests : IDisposable
     }
 
     [Fact]
+    public void They_lead_to_more_again_after_a_popup_over_a_page_without_them()
+    {
+        _stack.Push(new Home()).Forget();
+        var gifts = new Gifts(_balances, _purse.Dice);
+        _stack.Push(gifts).Forget();
+        _player.Wait(0.5f);
+        Assert.Equal(("Dice", false), (Seen(), LeadOn()));
+        gifts.End.SetResult();
+        _player.Wait(1);
+        _hud.SetActiveFragments([_balances]);
+        _player.Wait(0.5f);
+        Assert.True(LeadOn());
+
+        static bool LeadOn() => Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews().All(row => row.Button!.Active);
+    }
+
+    [Fact]
     public void All_are_shown_only_while_the_balances_are_and_only_for_that_time()
     {
         _balances.SetVisibleCurrencies([_purse.Dice]);
@@ -128,6 +145,13 @@ public sealed class CurrencyHUDTests : IDisposable
 
     sealed class Shop(params IItemFactory[] currencies) : Popup, ICurrencyHUDFilter
     {
+        public IEnumerable<IItemFactory> GetActiveCurrencies() => currencies;
+    }
+
+    sealed class Gifts(BaseFragmentViewController balances, params IItemFactory[] currencies) : Popup, IHUDFilter, ICurrencyHUDFilter
+    {
+        public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [balances];
+
         public IEnumerable<IItemFactory> GetActiveCurrencies() => currencies;
     }
 
