@@ -15,6 +15,21 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
     static bool SeesCash => BoardController.Assets.Home.CurrencyHUD.CounterOf(Items.Cash) is { Shown: true };
 
     [Fact]
+    public void After_the_end_of_a_season_a_click_on_the_pass_opens_it_once()
+    {
+        BeginWithPasses();
+        GoTo(OlvixApi.AssumedBackendTime.AddDays(30));
+        Player.WaitFor("Roll");
+        Player.Wait(1);
+        Scene.First<PassHUDButtonItemView>()!.Button.Press();
+        Player.Wait(3);
+        Assert.NotSame(HomeScreen, TopScreen);
+        Player.Strike(Key.Escape);
+        Player.Wait(3);
+        Assert.Same(HomeScreen, TopScreen);
+    }
+
+    [Fact]
     public void Points_outlast_a_restart_and_go_once_with_their_season()
     {
         BeginWithPasses();

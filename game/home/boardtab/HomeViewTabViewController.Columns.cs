@@ -145,7 +145,7 @@ partial class HomeViewTabViewController
         var isEvent = screen is IGameEventPopupController;
         var isOffer = (tuple.FeatureContent as IOfferFeatureContent)?.GetViewController() is IViewController;
         // How the last period ended comes first: she joins the next one in the rank that she has reached.
-        if (isEvent && tuple.FeatureContent is IExpireCollectableFeatureContent ended && ended.IsCollectQueued())
+        if (tuple.FeatureContent is IQueuedResult and IExpireCollectableFeatureContent ended && ended.IsCollectQueued())
         {
             ended.InitCollect();
             await stack.Push(ended.GetCollectViewController());
