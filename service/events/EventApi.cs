@@ -127,15 +127,10 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         return new(null);
     }
 
-    /// Now, or the next second that no other player has: places go by the second, and two who finish a race together would both be told that they have won.
-    long Moment(EventGroup group, EventRow row)
-    {
-        var time = Now;
-        if (group.Kind != EventKind.Race) return time;
-        var taken = _groups.RowsIn(group).Where(it => !it.IsRival && it.Owner != row.Owner).Select(it => it.Updated).ToHashSet();
-        while (taken.Contains(time)) time++;
-        return time;
-    }
+    /// Now, or the second after the latest of another player. Places go by the second, and two who finish a race together
+    /// would both be told that they have won.
+    long Moment(EventGroup group, EventRow row) => group.Kind != EventKind.Race ? Now
+        : _groups.RowsIn(group).Where(it => !it.IsRival && it.Owner != row.Owner).Select(it => it.Updated + 1).Append(Now).Max();
 
     /// Games count in 32 bits.
     static int Fit(long amount) => (int)Math.Clamp(amount, 0, int.MaxValue);

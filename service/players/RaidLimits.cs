@@ -9,7 +9,7 @@ sealed class RaidLimits(GameContent content, Documents documents, TimeProvider c
     /// A machine can have many players, and leave some of them behind, so it is the machine that counts.
     public const string Made = "raids_made";
 
-    const int MostWaiting = 20, MostOfOneMachine = 5;
+    const int MostWaiting = 20, MostOfOneMachine = 5, MostInAnHour = 20, MostNotes = 10_000;
 
     /// Raids of one guest that nobody has seen yet. The simulated players find out about theirs in one go, and everybody's next call waits for that.
     const int MostOfAGuest = 200;
@@ -28,7 +28,8 @@ sealed class RaidLimits(GameContent content, Documents documents, TimeProvider c
         if (documents.Get(Accounts.Players, target)?.Number("PlayerScore") < (int)content.Settings["min_opponent_event_xp"])
             throw new Refusal(Refused.NotAllowed, "the player has only begun");
         if (RaidApi.Waiting(documents, target) >= MostWaiting) throw new Refusal(Refused.NotAllowed, $"{MostWaiting} raids wait for this player");
-        if (MadeBy(call, target).Count >= MostOfOneMachine)
+        var made = MadeBy(call, target).Keys;
+        if (made.Count >= MostInAnHour || made.Count(it => documents.Get(RaidApi.Raids, it) != null) >= MostOfOneMachine)
             throw new Refusal(Refused.NotAllowed, $"{MostOfOneMachine} raids of this machine are enough for this player");
         if (call.Machine == Settings.ThisMachine) return;
         var all = new Search(RaidApi.Raids);
@@ -41,6 +42,7 @@ sealed class RaidLimits(GameContent content, Documents documents, TimeProvider c
         var made = MadeBy(call, target);
         made[raid] = Now;
         documents.Put(Made, Key(call, target), new() { ["PlayerId"] = target, ["Raids"] = JsonSerializer.SerializeToNode(made) });
+        documents.KeepNewest(Made, MostNotes);
     }
 
     static string Key(Call call, string target) => $"{call.Machine}:{target}";
