@@ -17,8 +17,8 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     {
         groups.ForgetExpired(now);
         // A chest goes with its team.
-        foreach (var row in groups.RowsOf(entrant.Owner))
-            if (groups.Get(row.Group)?.Team is { } team && documents.Get(Teams.Collection, team) == null) groups.Remove(row);
+        foreach (var old in groups.RowsOf(entrant.Owner))
+            if (groups.Get(old.Group)?.Team is { } team && documents.Get(Teams.Collection, team) == null) groups.Remove(old);
         var wanted = Draft(entrant, eventId, subId, window, wishedGroup, now);
         var alike = groups.OfEvent(eventId).FindAll(it => it.Kind == wanted.Kind && it.OfTeams == wanted.OfTeams && it.Team == wanted.Team);
         var former = groups.RowsOf(entrant.Owner).Find(row => alike.Exists(it => it.Id == row.Group));

@@ -3,6 +3,7 @@ namespace Wendlow;
 /// A pack of cards. It waits with the player until she tears it open.
 public sealed class CardPackItemConfig : ScriptableObjectItemConfig, IStandaloneCollectView
 {
+    public string Name { get; set; } = "";
     public CardPackLootTable LootTable { get; set; } = null!;
 
     /// What its foil is printed with.
