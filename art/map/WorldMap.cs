@@ -43,7 +43,7 @@ sealed class WorldMap
 
     byte[] Write()
     {
-        PathsD land = [.. Joined([.. _countries.SelectMany(it => it.Shape)]).Where(it => Clipper.Area(it) > LeastIsland)];
+        PathsD land = [.. Joined([.. _countries.SelectMany(it => it.Shape)]).Where(it => Math.Abs(Clipper.Area(it)) > LeastIsland)];
         var rough = Clipper.SimplifyPaths(land, .04);
         return JsonSerializer.SerializeToUtf8Bytes(new
         {
