@@ -96,7 +96,8 @@ partial class BoardViewController
         if (_currentJobItemConfig is not { } job || _cachedJobQuestion.Count > 0)
             return;
         var questions = await GetQuestions(job.QuestionSourceType, job.QuestionId, JobQuestions);
-        _cachedJobQuestion = questions ?? [];
+        // Who comes back to a job is asked first what is new to her.
+        _cachedJobQuestion = [.. (questions ?? []).OrderBy(_dataManager.WasAsked)];
         _cachedJobConfig = job;
         if (questions == null)
             Log.Error($"No job questions found for job id: {job.QuestionId} with source {job.QuestionSourceType}");

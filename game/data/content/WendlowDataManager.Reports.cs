@@ -7,6 +7,7 @@ public sealed partial class WendlowDataManager
     const int UsualRecentQuestions = 10;
 
     readonly List<WendlowQuestion> _recentQuestions = [];
+    readonly HashSet<long> _asked = [];
 
     /// The oldest first.
     public IReadOnlyList<WendlowQuestion> GetRecentQuestions() => _recentQuestions;
@@ -19,7 +20,11 @@ public sealed partial class WendlowDataManager
             _recentQuestions.RemoveAt(0);
         RemoveRecentQuestion(question);
         _recentQuestions.Add(question);
+        _asked.Add(question.QuestionId);
     }
+
+    /// Since the game was started.
+    public bool WasAsked(WendlowQuestion question) => _asked.Contains(question.QuestionId);
 
     public void RemoveRecentQuestion(WendlowQuestion question) => _recentQuestions.RemoveAll(other => other.QuestionId == question.QuestionId);
 
