@@ -55,11 +55,9 @@ sealed class Documents(string file) : IDisposable
         DELETE FROM documents WHERE collection = $1 AND id <= (SELECT printf('%012d', max(id) - $3) FROM documents WHERE collection = $1);
         """, collection, document.ToJsonString(Json.Plain), most);
 
-    /// Forgets the oldest documents of a collection, for those that anybody can add to.
-    public void KeepNewest(string collection, int most) => Run("""
-        DELETE FROM documents WHERE collection = $1
-            AND rowid <= (SELECT rowid FROM documents WHERE collection = $1 ORDER BY rowid DESC LIMIT 1 OFFSET $2)
-        """, collection, most);
+    /// Forgets the oldest document of a collection that has more than `most`. Call it after each addition to one that anybody can add to.
+    public void KeepNewest(string collection, int most) => Run(
+        "DELETE FROM documents WHERE rowid = (SELECT min(rowid) FROM documents WHERE collection = $1 HAVING count(*) > $2)", collection, most);
 
     public List<JsonObject> Find(Search search) => Ask(search, database =>
     {

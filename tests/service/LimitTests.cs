@@ -177,6 +177,20 @@ public class LimitTests
         Assert.EndsWith("200 raids of this guest wait", world.Log[^1]);
     }
 
+    [Fact]
+    public void Of_what_anybody_can_add_the_oldest_goes()
+    {
+        using var documents = new Documents(":memory:");
+        documents.Put("others", "0", []);
+        foreach (var id in (string[])["d", "c", "b", "a", "d"])
+        {
+            documents.Put("letters", id, []);
+            documents.KeepNewest("letters", 3);
+        }
+        Assert.Equal(["a", "b", "d"], documents.Find(new("letters")).Select(it => (string)it["_id"]!).Order());
+        Assert.Equal(1, documents.Count(new("others")));
+    }
+
     static Task<JsonNode> WhileSomebodyWrites(World world, Func<Task<JsonNode>> call, Action? change = null) => Task.Factory.StartNew(
         () => world.Documents.Together(() =>
         {
