@@ -18,17 +18,10 @@ sealed class Accounts(Documents documents, TimeProvider clock)
 
     public static bool IsId(string text) => text.Length == 24 && text.All(char.IsAsciiHexDigitLower);
 
-    public int InstallationsOf(string machine)
-    {
-        var search = new Search(Installations);
-        search.Is("Machine", machine);
-        return documents.Count(search);
-    }
-
     /// Counts one more installation of a machine, and says how many it has made. Those that are gone count too, or a guest could begin anew without end.
     public int CountNew(string machine)
     {
-        var made = 1 + Math.Max((int?)documents.Get(Made, machine)?["Installations"] ?? 0, InstallationsOf(machine));
+        var made = 1 + ((int?)documents.Get(Made, machine)?["Installations"] ?? 0);
         documents.Put(Made, machine, new() { ["Installations"] = made });
         return made;
     }

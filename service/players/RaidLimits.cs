@@ -9,7 +9,7 @@ sealed class RaidLimits(GameContent content, Documents documents, TimeProvider c
     /// A machine can have many players, and leave some of them behind, so it is the machine that counts.
     public const string Made = "raids_made";
 
-    const int MostWaiting = 20, MostOfOneMachine = 5, MostInAnHour = 20, MostNotes = 10_000;
+    const int MostWaiting = 20, MostOfOneMachine = 5, MostInAnHour = 20;
 
     /// Raids of one guest that nobody has seen yet. The simulated players find out about theirs in one go, and everybody's next call waits for that.
     const int MostOfAGuest = 200;
@@ -42,7 +42,6 @@ sealed class RaidLimits(GameContent content, Documents documents, TimeProvider c
         var made = MadeBy(call, target);
         made[raid] = Now;
         documents.Put(Made, Key(call, target), new() { ["PlayerId"] = target, ["Raids"] = JsonSerializer.SerializeToNode(made) });
-        documents.KeepNewest(Made, MostNotes);
     }
 
     static string Key(Call call, string target) => $"{call.Machine}:{target}";
