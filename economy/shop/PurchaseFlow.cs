@@ -43,17 +43,24 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
 
     public async Task Run(CancellationToken token)
     {
-        if (!economy.CanPurchase(product))
-        {
-            await Tell(stack, CannotAffordViewController, product);
+        if (!await CanPay())
             return;
-        }
         await RunStages(() => Pay(token));
         await Game.Seconds(PauseSeconds, Game.RunToken);
     }
 
     /// For a seller who tells the outcome herself: no pause follows, and an error reaches her. True when it was bought.
-    public async Task<bool> Buy(CancellationToken token) => economy.CanPurchase(product) && await RunStages(() => economy.Purchase(product, token, Reason));
+    public async Task<bool> Buy(CancellationToken token) => await CanPay() && await RunStages(() => economy.Purchase(product, token, Reason));
+
+    async Task<bool> CanPay()
+    {
+        if (economy.CanPurchase(product))
+            return true;
+        // Some sellers have covered their page already.
+        HideLoading?.Invoke();
+        await Tell(stack, CannotAffordViewController, product);
+        return false;
+    }
 
     async Task<bool> RunStages(Func<Task<bool>> pay)
     {

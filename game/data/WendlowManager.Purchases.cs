@@ -3,10 +3,11 @@ namespace Wendlow;
 /// Buying: the counters of the goods wait until the purchase is over.
 partial class WendlowManager
 {
-    /// Does nothing when the player cannot pay. `onPurchased` begins in one stretch with the payment, so it may give the goods before its first `await`.
+    /// When the player cannot pay, `cannotAfford` opens on the stack, if there are both; nothing else happens then.
+    /// `onPurchased` begins in one stretch with the payment, so it may give the goods before its first `await`.
     /// `loadingObject` is shown while the purchase runs, and the statistics hear its `reason`.
     public static async Task PurchaseProduct(Func<Task>? onPurchased, IEconomyItem economyItem, CancellationToken token,
-        Node? loadingObject = null, PaymentExtraData? paymentData = null, string? reason = null)
+        Node? loadingObject = null, PaymentExtraData? paymentData = null, string? reason = null, FlowStack? stack = null, BaseViewController? cannotAfford = null)
     {
         var economy = Wallet.Economy;
         if (economyItem is not IProductItem product)
@@ -14,8 +15,9 @@ partial class WendlowManager
             Log.Error("EconomyItem is not a product item");
             return;
         }
-        var flow = new PurchaseFlow(economy, null, product)
+        var flow = new PurchaseFlow(economy, stack, product)
         {
+            CannotAffordViewController = cannotAfford,
             Reason = reason ?? paymentData?.PaymentType,
             Begin = () => BeginPurchase(economy, product, paymentData),
             ShowLoading = () => loadingObject?.Active = true,

@@ -81,8 +81,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     {
         var product = ProductItem.Create();
         return IsOwned ? Task.CompletedTask
-            : !_economy.CanPurchase(product) ? PurchaseFlow.Tell(Stack, CannotAffordViewController, product)
-            : WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent, reason: Reason);
+            : WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent, null, Reason, Stack, CannotAffordViewController);
     }
 
     /// Shelves and counters wait until the souvenir has arrived.

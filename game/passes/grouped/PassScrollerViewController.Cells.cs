@@ -103,16 +103,11 @@ partial class PassScrollerViewController
         _buying = true;
         try
         {
-            if (!Economy.CanPurchase(product))
-            {
-                await PurchaseFlow.Tell(Stack, CannotAffordViewController, product);
-                return;
-            }
-            view.Loading.SetLoading(true);
+            view.Loading.SetLoading(Economy.CanPurchase(product));
             var payment = PaymentExtraData.Pass();
             payment.OfferId = pass.TypeName;
             payment.OfferType = product.TrackingPaymentType ?? product.TypeName;
-            await WendlowManager.PurchaseProduct(() => Unlock(pass, group), product, Token, paymentData: payment);
+            await WendlowManager.PurchaseProduct(() => Unlock(pass, group), product, Token, null, payment, null, Stack, CannotAffordViewController);
         }
         finally
         {

@@ -138,8 +138,7 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
         var product = PiggyBankProductItemConfig.Create();
         var collected = Balance;
         return !CanPurchase ? Task.CompletedTask
-            : !Wallet.Economy.CanPurchase(product) ? PurchaseFlow.Tell(Stack, CannotAffordViewController, product)
-            : WendlowManager.PurchaseProduct(() => OpenPiggyBankAsync(collected), product, Token, View.LoadingContent, reason: Reason);
+            : WendlowManager.PurchaseProduct(() => OpenPiggyBankAsync(collected), product, Token, View.LoadingContent, null, Reason, Stack, CannotAffordViewController);
     }
 
     void ShowPrice(bool available)

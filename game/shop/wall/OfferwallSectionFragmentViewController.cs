@@ -93,17 +93,10 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
     /// It must hold no goods: the reward is given apart.
     protected virtual IEconomyItem PriceProduct(OfferwallProduct entry) => entry.Price.EconomyItem();
 
-    protected async Task Buy(IEconomyItem item, PaymentExtraData context, OfferwallSectionProductItemView view, FlowStack stack, CancellationToken token,
+    protected Task Buy(IEconomyItem item, PaymentExtraData context, OfferwallSectionProductItemView view, FlowStack stack, CancellationToken token,
         Node? loadingContent, Func<Task> onPurchased)
     {
-        if (item is IProductItem product && !Wallet.Economy.CanPurchase(product))
-        {
-            // A host may have covered itself already.
-            loadingContent?.Active = false;
-            await PurchaseFlow.Tell(stack, CannotAffordViewController, product);
-            return;
-        }
-        await WendlowManager.PurchaseProduct(Paid, item, token, loadingContent, context);
+        return WendlowManager.PurchaseProduct(Paid, item, token, loadingContent, context, null, stack, CannotAffordViewController);
 
         Task Paid()
         {
