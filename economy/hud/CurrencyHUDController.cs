@@ -50,13 +50,9 @@ public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>,
 
     public override Task Activate(CancellationToken token)
     {
-        var returns = !_active;
         _active = true;
         if (!_loaded)
             return Task.CompletedTask;
-        // The last screen that had them may have taken the plus away. One that comes now says what it wants next.
-        if (returns)
-            View.SetPlusVisible(true);
         View.SetVisibleCurrencies(_visibleCurrencies);
         if (!token.IsCancellationRequested)
             View.Show(token).Forget();

@@ -80,8 +80,10 @@ public class HUDController : BaseFragmentViewController, IFlowStackListener
     {
         if (!_loaded || stack.CurrentViewController is not { } top)
             return;
+        var before = _activeFragments;
         Follow(top);
-        foreach (var fragment in _activeFragments.OfType<IPushCloseListeningHUDFragmentController>())
+        // Whoever goes with the screen hears of it too, or it would come back with what that screen wanted.
+        foreach (var fragment in before.Union(_activeFragments).OfType<IPushCloseListeningHUDFragmentController>())
             fragment.OnClose(stack, screen);
     }
 
