@@ -7,8 +7,8 @@ sealed class Pace
     /// Pictures that take longer make motion jerky. Between the two a machine stays what it was, or ornaments would stop and go.
     const double Slow = 0.025, Quick = 0.02;
 
-    /// Motion looks fluent when pictures without smooth edges take no longer.
-    const double Fluent = 1 / 30.0;
+    /// Motion looks fluent when pictures without smooth edges take no longer: thirty a second, with time to spare for all else that the machine does.
+    const double Fluent = 1 / 40.0;
 
     /// So long nothing may have moved before there is time for smooth edges.
     const double Rest = 0.12;
