@@ -7,7 +7,8 @@ partial class WendlowManager
     /// `onPurchased` begins in one stretch with the payment, so it may give the goods before its first `await`.
     /// `loadingObject` is shown while the purchase runs, and the statistics hear its `reason`.
     public static async Task PurchaseProduct(Func<Task>? onPurchased, IEconomyItem economyItem, CancellationToken token,
-        Node? loadingObject = null, PaymentExtraData? paymentData = null, string? reason = null, FlowStack? stack = null, BaseViewController? cannotAfford = null)
+        Node? loadingObject = null, PaymentExtraData? paymentData = null, string? reason = null,
+        FlowStack? stack = null, BaseViewController? cannotAfford = null)
     {
         var economy = Wallet.Economy;
         if (economyItem is not IProductItem product)

@@ -81,7 +81,8 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     {
         var product = ProductItem.Create();
         return IsOwned ? Task.CompletedTask
-            : WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent, null, Reason, Stack, CannotAffordViewController);
+            : WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent, null, Reason,
+                Stack, CannotAffordViewController);
     }
 
     /// Shelves and counters wait until the souvenir has arrived.

@@ -138,7 +138,8 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
         var product = PiggyBankProductItemConfig.Create();
         var collected = Balance;
         return !CanPurchase ? Task.CompletedTask
-            : WendlowManager.PurchaseProduct(() => OpenPiggyBankAsync(collected), product, Token, View.LoadingContent, null, Reason, Stack, CannotAffordViewController);
+            : WendlowManager.PurchaseProduct(() => OpenPiggyBankAsync(collected), product, Token, View.LoadingContent, null, Reason,
+                Stack, CannotAffordViewController);
     }
 
     void ShowPrice(bool available)
