@@ -12,7 +12,7 @@ public class Recycler : ScrollView
     float[] _starts = [0];
     int _lanes = 1;
     bool _filling;
-    int? _keptFirst;
+    int _chosenFirst;
 
     public Recycler()
     {
@@ -120,14 +120,7 @@ public class Recycler : ScrollView
     }
 
     /// The view may have another size now.
-    protected override void Arranged()
-    {
-        // Only now the content is as long as its new lines.
-        if (_keptFirst is { } row)
-            ScrollPosition = row > 0 ? PositionOf(row) : 0;
-        _keptFirst = null;
-        Fill();
-    }
+    protected override void Arranged() => Fill();
 
     /// With another number of rows side by side all places change, but the first row in view stays the first.
     protected override void Resized()
@@ -135,9 +128,14 @@ public class Recycler : ScrollView
         if (LanesNow == _lanes || _filling)
             return;
         // Who has come to the end stays there.
-        _keptFirst = First > 0 && Last == _starts.Length - 2 ? _starts.Length - 1 : First;
+        if (LanesIn(Chosen.View.X) == _lanes)
+            _chosenFirst = First > 0 && Last == _starts.Length - 2 ? _starts.Length - 1 : First;
+        Halt();
         MeasureRows();
     }
+
+    private protected override float TopNow() =>
+        LanesIn(Chosen.View.X) == _lanes ? base.TopNow() : _chosenFirst > 0 ? PositionOf(_chosenFirst) : 0;
 
     Vector2 PointAt(float position) => Horizontal ? new(position, 0) : new(0, position);
 
@@ -157,7 +155,9 @@ public class Recycler : ScrollView
         _room.Relayout();
     }
 
-    int LanesNow => Horizontal ? 1 : Canvas.Fitting(Area.Width - Padding.Across, Least, Gap, 1);
+    int LanesNow => LanesIn(Area.Width);
+
+    int LanesIn(float width) => Horizontal ? 1 : Canvas.Fitting(width - Padding.Across, Least, Gap, 1);
 
     int EndOfLine(int row) => Math.Min((row / _lanes + 1) * _lanes, _starts.Length - 1);
 

@@ -9,7 +9,7 @@ public class ScrollView : Node2D
     Vector2 _at;
     Vector2 _dragFrom;
     Vector2 _viewBefore;
-    float _reachBefore;
+    Vector2 _reachBefore;
     Vector2 _target;
     Motion _motion;
     Glide? _glide;
@@ -77,6 +77,9 @@ public class ScrollView : Node2D
     /// How far the content can move.
     Vector2 Reach => Vector2.Max(Vector2.Zero, new(_content.Area.Width - Area.Width, _content.Area.Height - Area.Height));
 
+    /// Where the list was brought last, by her or on purpose. From there it follows the window, so that one that is turned back shows the same again.
+    private protected Sight Chosen { get; private set; }
+
     /// Stops every movement where it is.
     public void Halt()
     {
@@ -121,25 +124,29 @@ public class ScrollView : Node2D
         foreach (var node in ChildSpan)
             if (node != _content && node is Node2D { Active: true } child)
                 child.PlaceIn(new(Area.Width, Area.Height));
+        // In a view of the same size it is the content that has changed, and she stays where she is.
+        if (View == _viewBefore && Reach != _reachBefore)
+            Chosen = new(_at, View, _reachBefore);
         if (_motion == Motion.Still)
-            MoveTo(Vector2.Clamp(_at + new Vector2(0, Shifted()), Vector2.Zero, Reach));
+            Place(Vector2.Clamp(new(Chosen.At.X, TopNow()), Vector2.Zero, Reach));
         // A list that is under way stops at its new end.
         _target = Vector2.Clamp(_target, Vector2.Zero, Reach);
-        (_reachBefore, _viewBefore) = (Reach.Y, View);
+        (_reachBefore, _viewBefore) = (Reach, View);
     }
 
-    /// How far the content moves so that she sees the same as before. A view of another size keeps its middle, or the end at which it stood.
-    float Shifted()
+    /// Where the view begins so that she sees what she chose. A view of another size keeps its middle, or the end at which it stood.
+    private protected virtual float TopNow()
     {
+        var (at, view, reach) = (Chosen.At.Y, Chosen.View, Chosen.Reach.Y);
         if (Upward)
-            return Reach.Y - _reachBefore;
-        if (_viewBefore == default || _viewBefore == View || _at.Y <= 0)
-            return 0;
-        if (_at.Y >= _reachBefore)
-            return Reach.Y - _at.Y;
+            return at + Reach.Y - reach;
+        if (view == default || view == View || at <= 0)
+            return at;
+        if (at >= reach)
+            return Reach.Y;
         // In another width the content is longer or shorter, too.
-        var growth = _viewBefore.X == View.X ? 1 : (Reach.Y + View.Y) / (_reachBefore + _viewBefore.Y);
-        return (_at.Y + _viewBefore.Y / 2) * growth - View.Y / 2 - _at.Y;
+        var growth = view.X == View.X ? 1 : (Reach.Y + View.Y) / (reach + view.Y);
+        return (at + view.Y / 2) * growth - View.Y / 2;
     }
 
     protected override void Update()
@@ -170,7 +177,8 @@ public class ScrollView : Node2D
     {
         var end = _glide?.To ?? Vector2.Clamp(_at, Vector2.Zero, Reach);
         Halt();
-        MoveTo(end);
+        if (end != _at)
+            MoveTo(end);
     }
 
     protected internal override void DragBegin(PointerEvent e)
@@ -234,12 +242,20 @@ public class ScrollView : Node2D
 
     void MoveTo(Vector2 at)
     {
+        Chosen = new(at, View, Reach);
+        Place(at);
+    }
+
+    void Place(Vector2 at)
+    {
         if (at == _at)
             return;
         _at = at;
         _content.ScrolledBy = -at;
         Guard.CallAll(Scrolled);
     }
+
+    private protected readonly record struct Sight(Vector2 At, Vector2 View, Vector2 Reach);
 
     sealed record Glide(Vector2 From, Vector2 To, double Since, float Seconds, Ease Ease, TaskCompletionSource Arrived);
 }

@@ -136,6 +136,27 @@ public sealed class RecyclerTests : IDisposable
         Assert.True(row == 999 ? _list.Last == 999 : Math.Abs(_list.First - row) <= 1, $"{_list.First} to {_list.Last}");
     }
 
+    /// The wide view shows all twelve rows at once, or nearly so.
+    [Theory]
+    [InlineData(150, 700)]
+    [InlineData(150, 400)]
+    [InlineData(500, 400)]
+    public void A_window_that_is_turned_and_turned_back_shows_the_same_again(float position, float wideHeight)
+    {
+        (_list.Least, _count) = (500, 12);
+        _list.Reload(position);
+        _loop.Step();
+        var before = _list.ScrollPosition;
+        foreach (var size in new Vector2[] { new(700, 900), new(1700, wideHeight), new(2400, wideHeight), new(600, 1000) })
+        {
+            _list.Size = size;
+            _loop.Step();
+            _loop.Step();
+        }
+        Assert.Equal(before, _list.ScrollPosition);
+        CheckView();
+    }
+
     [Fact]
     public void A_larger_view_shows_more_rows()
     {
