@@ -210,7 +210,10 @@ public class ScrollView : Node2D
         Guard.CallAll(DragEnded);
     }
 
-    protected internal override void Wheel(PointerEvent e)
+    protected internal override void Wheel(PointerEvent e) => Turn(e);
+
+    /// The mouse wheel, which a page may also hand on from beside its list.
+    public void Turn(PointerEvent e)
     {
         var step = Vertical ? new Vector2(0, -e.Wheel * WheelStep) : new Vector2(-e.Wheel * WheelStep, 0);
         var target = Vector2.Clamp((_motion == Motion.Wheeled ? _target : _at) + step, Vector2.Zero, Reach);

@@ -66,6 +66,9 @@ public sealed class PassPage : Node2D
         _luggage.Scale = new(Math.Min(1, left / 900));
     }
 
+    /// Turns the list from everywhere on the page.
+    protected override void Wheel(PointerEvent e) => _list.Find<ScrollView>()?.Turn(e);
+
     /// A pass without periods has no countdown.
     public void CountDown(IFeature? feature) => _time.Active = TimerText.CountDown(feature);
 
