@@ -19,7 +19,8 @@ public sealed class CollectiblesTabView : BaseTabView
     /// `rewards` has the pictures of what a full set pays.
     public CollectiblesTabView(ItemVisualsHandle? rewards, ScriptableObjectItemConfig duplicatesItemConfig)
     {
-        var cards = new Grid { Columns = 4, Gap = new(20), Least = 230, Most = 250 };
+        // Three lines of larger cards would end under the tab bar.
+        var cards = new Grid { Columns = 4, Gap = new(20), Least = 230, Most = 235 };
         var shelf = new Shelf();
         var spares = new Label();
         DuplicatesItemConfig = duplicatesItemConfig;
