@@ -4,7 +4,6 @@ namespace Engine;
 public class Button : Node2D
 {
     bool _enabled = true;
-    bool _down;
     bool _over;
     bool _selected;
     Rect _pressedIn;
@@ -43,6 +42,9 @@ public class Button : Node2D
 
     public ButtonState State { get; private set; }
 
+    /// The press that began here still goes on, even if the pointer has left.
+    protected bool Held { get; private set; }
+
     /// Enter and Space press it, while it is the only such button in front.
     public virtual bool IsMain => false;
 
@@ -56,7 +58,7 @@ public class Button : Node2D
     public bool Anywhere { get; init; }
 
     /// A held button shrinks, but not away from the pointer on its edge.
-    public override bool Contains(Vector2 canvasPoint) => Anywhere || _down && _pressedIn.Contains(canvasPoint) || base.Contains(canvasPoint);
+    public override bool Contains(Vector2 canvasPoint) => Anywhere || Held && _pressedIn.Contains(canvasPoint) || base.Contains(canvasPoint);
 
     /// Waits for the next click.
     public Task OnClickAsync(CancellationToken token = default) => Tasks.Next(listener => Clicked += listener, listener => Clicked -= listener, token);
@@ -81,7 +83,7 @@ public class Button : Node2D
 
     protected override void Appeared()
     {
-        _down = false;
+        Held = false;
         _over = false;
         ShowState(instant: true);
     }
@@ -90,13 +92,13 @@ public class Button : Node2D
     {
         e.Take();
         _pressedIn = Box;
-        _down = true;
+        Held = true;
         ShowState(instant: false);
     }
 
     protected internal override void PointerUp(PointerEvent e)
     {
-        _down = false;
+        Held = false;
         ShowState(instant: false);
     }
 
@@ -119,11 +121,11 @@ public class Button : Node2D
     void ShowState(bool instant)
     {
         var state = !_enabled || !InteractiveHere ? ButtonState.Disabled
-            : _down && _over ? ButtonState.Pressed
+            : Held && _over ? ButtonState.Pressed
             : _selected ? ButtonState.Selected
             : _over ? ButtonState.Highlighted
             : ButtonState.Normal;
-        Lit = _over && !_down && Invites;
+        Lit = _over && !Held && Invites;
         if (state == State && !instant)
             return;
         State = state;

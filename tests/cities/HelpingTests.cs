@@ -174,6 +174,31 @@ public sealed class HelpingTests : LocalsPage
         Assert.Equal((false, cash - WendlowManager.Cities[0].RepairCost.Amount), (Locals[1].IsAttacked, Owned("Cash")));
     }
 
+    [Theory]
+    [InlineData(0, 0, 1, true)]
+    [InlineData(0, 1, 0, true)]
+    [InlineData(0.2f, 0, 0, true)]
+    [InlineData(1, 0, 0, false)]
+    public void A_click_buys_what_she_read_whenever_a_raid_comes(float secondsBeforePress, float secondsHeld, int steps, bool raided)
+    {
+        BeginAmongLocals(1000);
+        var place = ButtonOf(0).Button!.Box.Center;
+        Player.Wait(1);
+        if (secondsBeforePress == 0)
+            Player.Press(place);
+        Locals[0].SetAttacked(true);
+        Home.LookAgain();
+        Player.Wait(secondsBeforePress);
+        if (secondsBeforePress > 0)
+            Player.Press(place);
+        Player.Wait(secondsHeld);
+        Player.Release();
+        Player.WaitFor(raided ? "Needs repair" : "0/15");
+        Assert.Equal((steps, raided), (Owned(Locals[0].TypeName), Locals[0].IsAttacked));
+        var cost = steps > 0 ? ButtonOf(0).CostChain.EconomyItems[0].Amount : raided ? 0 : WendlowManager.Cities[0].RepairCost.Amount;
+        Assert.Equal(1100 - cost, Owned("Cash"));
+    }
+
     [Fact]
     public void A_local_tells_her_story_with_what_is_done_struck_off()
     {

@@ -55,7 +55,8 @@ partial class HelpCityTabViewController
         _nextPage = null;
         Home.Board.ResetDiceRollsSinceAffordHelpLocal();
         HideReminderArrows();
-        await (button.Config.IsAttacked ? Repair(button) : Upgrade(button));
+        // A raid may have come in the frame of her click, and does not show yet. She gets what she has read.
+        await (button.AttackedStateChanger.CurrentState ? Repair(button) : Upgrade(button));
     }
 
     Task ShowInfo(HelpCityItemView row)

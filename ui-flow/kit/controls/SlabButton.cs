@@ -62,6 +62,14 @@ public abstract class SlabButton : VistrelButton
     protected override void Draw(SKCanvas canvas) =>
         Surface.Slab(_tone, _radius, _lip, (int)MathF.Round(_depth * _lip * 0.7f), IsOff).Draw(canvas, Area);
 
+    /// A click does something else from now on: it counts once she has seen that, and a press that has begun before never does.
+    public void ChangeMeaning()
+    {
+        _arrived = Game.SeenTime;
+        if (Spends && Held)
+            Pointer.NoClick();
+    }
+
     protected override void Appeared()
     {
         base.Appeared();

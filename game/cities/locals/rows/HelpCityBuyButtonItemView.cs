@@ -196,6 +196,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
     void ShowRaided(bool raided)
     {
         _raided = raided;
+        _price.ChangeMeaning();
         ShowPrice();
     }
 
