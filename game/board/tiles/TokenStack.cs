@@ -8,18 +8,22 @@ public sealed class TokenStack : Node3D
     static readonly Vector3 SpawnOffset = new(0, 1.2f, 0);
 
     readonly ItemViewPool<CardItemView> _cards;
+    readonly HashSet<CardItemView> _leaving = [];
     int _wanted;
 
     public TokenStack(Func<CardItemView> card) => _cards = new(this, card);
 
-    public int Count => _cards.GetItemViews().Count;
+    public int Count => Staying.Count();
 
-    public Node3D? GetTopTransform() => _cards.GetItemViews().LastOrDefault();
+    IEnumerable<CardItemView> Staying => _cards.GetItemViews().Except(_leaving);
+
+    public Node3D? GetTopTransform() => Staying.LastOrDefault();
 
     /// Exactly so many cards, at once.
     public void SetToAmount(int amount)
     {
-        var cards = _cards.GetItemViews(amount);
+        _leaving.Clear();
+        var cards = _cards.GetItemViews(_wanted = amount);
         for (var i = 0; i < cards.Count; i++)
         {
             var (position, rotation) = Layout(i);
@@ -70,9 +74,15 @@ public sealed class TokenStack : Node3D
     async Task Shrink(int amount, CancellationToken token)
     {
         // Those above are on their way out already when the next one follows.
-        foreach (var card in _cards.GetItemViews().Skip(amount).Reverse().ToArray())
+        while (Count > amount && _wanted == amount)
         {
-            card.CardMeshGenerator.ScaleTo(Vector3.Zero, 1, Ease.OutCubic).Then(() => _cards.GiveBack(card));
+            var card = Staying.Last();
+            _leaving.Add(card);
+            card.CardMeshGenerator.ScaleTo(Vector3.Zero, 1, Ease.OutCubic).Then(() =>
+            {
+                _leaving.Remove(card);
+                _cards.GiveBack(card);
+            });
             await Game.Seconds(0.1f, token);
         }
     }

@@ -144,6 +144,16 @@ public sealed class BoardGameTests : OnBoard
             await Game.Seconds(1.5f);
         });
         Assert.Equal(2, tokens.Count);
+
+        // Others are laid down while the old ones are still melting.
+        Loop.Run(async () =>
+        {
+            tokens.AnimateToAmount(0).Forget();
+            await Game.Seconds(0.15f);
+            await tokens.AnimateToAmount(3);
+            await Game.Seconds(1.5f);
+        });
+        Assert.Equal((3, 3), (tokens.Count, tokens.FindAll<CardItemView>(hidden: false).Count()));
     }
 
     [Fact]
