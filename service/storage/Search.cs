@@ -68,9 +68,9 @@ sealed partial class Search(string collection)
     public void IsAnyOf(IEnumerable<(string Field, IEnumerable<string> Values)> choices) =>
         _conditions.Add($"({string.Join(" OR ", choices.Select(it => $"{Column(it.Field)} IN ({string.Join(", ", it.Values.Select(Value))})"))})");
 
-    /// Only what belongs to the players of a machine, whose ids stand in this field.
-    public void BelongsTo(string machine, string field = "_id") => _conditions.Add(
-        $"{Column(field)} IN (SELECT {Schema.Field("Player")} FROM documents "
+    /// Only what is stored under the ids of a machine's players.
+    public void BelongsTo(string machine) => _conditions.Add(
+        $"id IN (SELECT {Schema.Field("Player")} FROM documents "
         + $"WHERE collection = 'installations' AND {Schema.Field("Machine")} = {Value(machine)})");
 
     public void SortBy(string field, bool descending) => _order.Add(Column(field) + (descending ? " DESC" : ""));

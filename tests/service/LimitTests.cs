@@ -167,13 +167,17 @@ public class LimitTests
     {
         await using var world = await World.Start(documents =>
         {
-            documents.Put(Accounts.Installations, "a", new() { ["Machine"] = "anna", ["Player"] = "a" });
-            for (var i = 0; i < 200; i++) documents.Put(RaidApi.Raids, $"{i}", new() { ["AttackerId"] = "a", ["PlayerId"] = $"{i}" });
+            for (var i = 0; i < 202; i++) documents.Put(Accounts.Players, $"{i}", new() { ["PlayerScore"] = 50 });
         });
-        var victim = await world.Caller().Start();
-        await victim.Save("""{"PlayerScore":50}""");
-        var guest = await world.Caller(World.GuestKey).Start();
-        await guest.Post("attacks", JsonSerializer.Serialize(new RaidApi.Attack(guest.Player, victim.Player, 2, 1, 1)));
+        var home = await world.Caller(World.GuestKey).Start();
+        await home.Save("""{"FacebookId":"home"}""");
+        for (var i = 0; i < 202;)
+        {
+            var game = await world.Caller(World.GuestKey).Start();
+            for (var end = i + 101; i < end; i++) await game.Post("attacks", JsonSerializer.Serialize(new RaidApi.Attack(game.Player, $"{i}", 2, 1, 1)));
+            await game.Post("connect-to-fb-cloud", """{"FacebookId":"home","PlayerKey":""}""", game.Installation);
+        }
+        Assert.Equal(200, world.Documents.Count(new(RaidApi.Raids)));
         Assert.EndsWith("200 raids of this guest wait", world.Log[^1]);
     }
 
