@@ -5,8 +5,8 @@ public sealed class CountryShapes : IDisposable
 {
     public static readonly Vector2 SheetSize = new(60 * Unit, 34 * Unit);
 
-    /// Canvas units for one unit of the outlines, and where the sheet begins in those.
-    const float Unit = 42, West = -30, North = 22;
+    /// Canvas units for one unit of the outlines, and where the sheet begins in those: in the Bering Strait, so that it cuts no land.
+    const float Unit = 42, West = -28.119f, North = 22;
 
     static readonly SKColor[] Tones = [.. new[] { Hues.Gold, Hues.Play, Hues.Board, Hues.Event, Hues.Mythic }.Select(it => it.Pale(0.45f))];
 
@@ -52,9 +52,16 @@ public sealed class CountryShapes : IDisposable
 
     static SKPath PathOf(IEnumerable<int[]> rings)
     {
-        using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        using var builder = new SKPathBuilder { FillType = SKPathFillType.Winding };
         foreach (var ring in rings)
-            builder.AddPoly([.. ring.Chunk(2).Select(it => new SKPoint((it[0] / 1000f - West) * Unit, (North - it[1] / 1000f) * Unit))], close: true);
+        {
+            var points = ring.Chunk(2).Select(it => new SKPoint((it[0] / 1000f - West) * Unit, (North - it[1] / 1000f) * Unit)).ToArray();
+            if (points.Any(point => point.X > 0))
+                builder.AddPoly(points, close: true);
+            // What lies west of the sheet comes in again at its other side, so close that no gap shows where the outlines end.
+            if (points.Any(point => point.X < 0))
+                builder.AddPoly([.. points.Select(point => point with { X = point.X + SheetSize.X - 1 })], close: true);
+        }
         return builder.Detach();
     }
 }
