@@ -83,7 +83,7 @@ public sealed class CityLook
     public IReadOnlyList<string> Cards { get; }
 }
 
-public enum WaterKind { River, Canal, Loops, Strait, Delta, Bay, Lake, Ponds }
+public enum WaterKind { River, Canal, Loops, Strait, Delta, Bay, Lake, Ponds, Craters }
 
 public enum DrinkKind { Coffee, Tea, Mug, Bowl, Coconut, Flask }
 

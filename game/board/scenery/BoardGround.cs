@@ -11,6 +11,9 @@ sealed class BoardGround
     readonly Palette _colors;
     readonly Content.CityLook _look;
     readonly bool _destination;
+
+    /// Where there is no air, nothing ripples or sways.
+    readonly bool _still;
     readonly Shape _land, _bed;
     Shape _free;
 
@@ -21,6 +24,7 @@ sealed class BoardGround
         _colors = colors;
         _cutouts = cutouts;
         _destination = destinationTiles != null;
+        _still = look.Waters == WaterKind.Craters;
         var half = _destination ? BoardPlan.Destination : BoardPlan.City;
         var plate = _destination ? Shape.Oval(half.X + 0.86f, half.Y + 0.86f) : Shape.Rounded(half.X * 2 + 1.62f, half.Y * 2 + 1.62f, 0.55f, 10);
         _land = _destination ? FarLand : Shape.Rounded(half.X * 2 - 1.24f, half.Y * 2 - 1.24f, 0.45f, 8);
@@ -60,7 +64,7 @@ sealed class BoardGround
         var colors = _colors;
         _mesh.Slab(_land.Without(_bed), 0, BoardPlan.Lawn, Edge, colors.Lawn, colors.LawnSide);
         _mesh.Slab(_land.Within(_bed), 0, 0.035f, 0, colors.Path, colors.Path);
-        _mesh.Slab(_land.Within(water), 0.036f, 0.045f, 0, colors.Water, colors.Water, pattern: Vertex.Water, foot: false);
+        _mesh.Slab(_land.Within(water), 0.036f, 0.045f, 0, colors.Water, colors.Water, pattern: _still ? Vertex.Plain : Vertex.Water, foot: false);
     }
 
     /// A round stand in two steps, for the landmark.
@@ -76,14 +80,15 @@ sealed class BoardGround
     /// Each is cut out once, and put up for both sides of the board.
     void Cards(Vector2 boat)
     {
-        _mesh.Add(Cut(Boat, BoatHeight).Body, new Vector3(boat.X, 0.04f, boat.Y), 0, Follow.Tree);
+        var swaying = _still ? Follow.Card : Follow.Tree;
+        _mesh.Add(Cut(Boat, BoatHeight).Body, new Vector3(boat.X, 0.04f, boat.Y), 0, swaying);
         var shortSide = BoardSeating.Of(_destination, wide: false).Cards;
         var longSide = BoardSeating.Of(_destination, wide: true).Cards;
         for (var i = 0; i < Boat; i++)
         {
             var height = Math.Max(shortSide[i].Height, longSide[i].Height);
             var (card, width) = Cut(i, height);
-            var follow = i is >= FirstTree and <= LastTree ? Follow.Tree : Follow.Card;
+            var follow = i is >= FirstTree and <= LastTree ? swaying : Follow.Card;
             PutUp(TallCards, shortSide[i]);
             PutUp(WideCards, longSide[i]);
 

@@ -15,7 +15,8 @@ static class Waters
             new(-1.3f, Middle)),
         WaterKind.Lake => (Shape.Joined([Shape.Oval(1.15f, 0.72f).Moved(-0.75f, Middle - 0.1f), Shape.Oval(0.9f, 0.45f).Moved(0.4f, Middle - 0.25f)]),
             new(-0.9f, Middle)),
-        WaterKind.Ponds => (Shape.Joined([Pond(0.62f, -1.05f, 0), Pond(0.36f, 0.4f, -0.3f), Pond(0.3f, 1.6f, -0.2f)]), new(-1.05f, Middle)),
+        WaterKind.Ponds or WaterKind.Craters => (Shape.Joined([Pond(0.62f, -1.05f, 0), Pond(0.36f, 0.4f, -0.3f), Pond(0.3f, 1.6f, -0.2f)]),
+            new(-1.05f, Middle)),
         _ => (Stream(0.82f, x => Middle - 0.42f * MathF.Sin(x * 1.15f + 0.5f)), new(-1.1f, -0.98f)),
     };
 
