@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A strip between the columns that opens for a moment when a quest has advanced. Clicks pass through it.
 public sealed class QuestProgressionHUDView : View
 {
-    const float Swing = 0.2f, Hold = 2, StripWidth = 660, BroadStrip = 760, Aside = 360;
+    const float Swing = 0.2f, Hold = 2, StripWidth = 660, BroadStrip = 760, FromEdge = 840;
     const float TopAtDestination = Sizes.Balances + HomeTabView.StarDestinationTopHeight + Gaps.S;
 
     readonly Card _banner;
@@ -42,7 +42,7 @@ public sealed class QuestProgressionHUDView : View
         ItemViewPool.Clear();
     }
 
-    /// Between the balances and the menu, so that the board stays free. Without that room the strip hangs below the passport.
+    /// Between the balances and the menu, and beside the prize of the city, so that the board stays free. Without that room the strip hangs below the passport.
     static bool FitsAbove => Canvas.WindowWidth > 2500;
 
     /// In an upright window the board begins right below the menu, so there the strip lies over the menu.
@@ -83,6 +83,7 @@ public sealed class QuestProgressionHUDView : View
         _banner.Width = ProgressionContainer.Width = FitsAbove ? BroadStrip : StripWidth;
         // Upright, several quests begin right below the balances, or they would reach the board.
         var raised = !Canvas.Wide && ItemViewPool.GetItemViews().Count > 1 ? Gaps.L + Gaps.XS : 0;
-        _banner.Offset = ProgressionContainer.Offset = _atDestination ? new(0, -TopAtDestination) : new(FitsAbove ? Aside : 0, raised - Top);
+        var aside = FitsAbove ? Canvas.WindowWidth / 2 - FromEdge : 0;
+        _banner.Offset = ProgressionContainer.Offset = _atDestination ? new(0, -TopAtDestination) : new(aside, raised - Top);
     }
 }
