@@ -7,8 +7,8 @@ partial class QuestionView
     readonly EarnedStrip _earned = new() { Anchor = Anchor.Top, Offset = new(0, -FootTop - 6) };
     readonly HeadlineBand _headline = new(seconds: 1.8f) { Anchor = Anchor.Top, Offset = new(0, -AnswersTop + 100), Size = new(Canvas.Width, 300) };
 
-    // It lies over the screen's head, since the question is being read meanwhile.
-    readonly HeadlineBand _typeSplash = new(seconds: 1.5f, size: 76) { Anchor = Anchor.Top, Size = new(Canvas.Width, CardTop) };
+    // It lies over the header, which says the same, since the question is being read meanwhile.
+    readonly HeadlineBand _typeSplash = new(seconds: 1.5f, size: 76) { Anchor = Anchor.Top, Size = new(Canvas.Width, 156) };
 
     // They come from behind the card, and so cover nothing that is read.
     readonly Particles _confetti = new(Bursts.Confetti with { Spread = 200 }) { Anchor = Anchor.Top, Offset = new(0, -AnswersTop + 300) };
