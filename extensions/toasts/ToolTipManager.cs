@@ -18,7 +18,10 @@ public sealed class ToolTipManager : MonoPersistentSingleton<ToolTipManager>
             return;
         var label = _toolTipManagerData.TextPrefab();
         label.Text = text;
-        label.Anchor = Anchor.Center;
+        // At the edge of a button, whose own words stay readable.
+        var edge = spawnPoint is not Button ? 0.5f : yPos < 0 ? 0 : 1;
+        label.Anchor = Anchor.At(0.5f, edge);
+        label.Pivot = new(0.5f, 1 - edge);
         label.Free = true;
         label.Touchable = false;
         label.Layer = Layers.Toasts;

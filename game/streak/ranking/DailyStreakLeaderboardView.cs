@@ -10,7 +10,7 @@ public sealed class DailyStreakLeaderboardView : DOTweenViewPopupAnimation
         var list = new Pane(8.6f * Row, lowHeight: 6.6f * Row) { Children = [new Hollow { Anchor = Anchor.Fill }, PlayerScrollerViewPool] };
         Popup = new(Terms.Get("DailyStreak/Ranking")) { Broad = 2000, Children = [list] };
         Popup.Card.Add(InfoButton);
-        InfoButton.Clicked += () => InfoButton.Explain(Terms.Get("DailyStreak/RankingHint"));
+        InfoButton.Clicked += () => InfoButton.Explain(Terms.Get("DailyStreak/RankingHint"), rise: -Gaps.S);
     }
 
     public Button CloseButton => Popup.Close;
