@@ -11,7 +11,7 @@ public sealed class DiceRefillView : RechargingEconomyItemView
         Size = new(440, 46);
         Children = [face];
         SetProgress = new ImageFillSetProgress(share => bar.Value = share);
-        SetRemainingTime = new I2TextSetRemainingTime(time) { TotalFormat = "Home/MoreDice" };
+        SetRemainingTime = new I2TextSetRemainingTime(time) { TotalFormat = "Home/MoreDice", ShowOnlyMinutes = true };
         FullStateChanger = new(new SetEnabledStateSwitcher(face, true, false));
     }
 }

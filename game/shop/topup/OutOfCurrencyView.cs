@@ -23,7 +23,7 @@ public sealed class OutOfCurrencyView : SectionPopupView
             {
                 Free = true,
                 SetProgress = new ImageFillSetProgress(_ => ShowWait(refill)),
-                SetRemainingTime = new I2TextSetRemainingTime(time) { TotalFormat = "OutOfCurrency/Time" },
+                SetRemainingTime = new I2TextSetRemainingTime(time) { TotalFormat = "OutOfCurrency/Time", ShowOnlyMinutes = true },
             };
             words.Add(_counter);
         }
