@@ -47,6 +47,9 @@ public sealed class WrongClockTests() : HomeGame(new(Seed: 7))
     void StartAfter(int hours)
     {
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        // The game closes first: calls that it makes while the service is away would fail.
+        Loop.Restart(() => Task.CompletedTask);
+        Loop.Step();
         DeviceClock.Move(TimeSpan.FromHours(hours));
         WaitFor(world => world.RunAgain(TimeSpan.FromHours(hours)));
         Begin();
