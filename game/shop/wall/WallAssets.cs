@@ -44,8 +44,8 @@ public sealed class WallAssets(Catalogue assets, Assets all)
         it.VisualsPrefab = () => EntryTemplates.Reward(Items.RowVisuals, Hues.Event, counted: false);
     });
 
-    /// Enough for two walls, since its views come back a day after they were used and not at midnight.
-    public RewardedAdPlacement WallAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 6 });
+    /// Without a limit of its own, since each reward can be had only once.
+    public RewardedAdPlacement WallAd => Items.Item<RewardedAdPlacement>();
 
     EconomyAssets Items => all.Items;
     CollectibleAssets Collectibles => all.Collectibles;
