@@ -93,6 +93,7 @@ public sealed partial class JobSearchView : AnimationView
             Bind(row, jobs[i]);
             row.SetDebugIndex(i);
         }
+        InfoView.Active = false;
         _cityNameText.Text = cityConfig.CityName;
         _shieldsEconomyItemView.Init(economy, _items.ShieldItemConfig);
         RefreshUI(economy);
@@ -110,7 +111,6 @@ public sealed partial class JobSearchView : AnimationView
     public override Task Show(CancellationToken token)
     {
         _jobIndex = 0;
-        InfoView.Active = false;
         SelectedJobCG.Alpha = 0;
         OpenPanel(false);
         var coming = base.Show(token);
@@ -170,13 +170,16 @@ public sealed partial class JobSearchView : AnimationView
     {
         public FilmButton(string text)
         {
+            var watch = new Label { Style = Fonts.Small };
             var left = new Label { Style = Fonts.Small };
             Grow = 1;
             Height = 150;
             Watch = new(text, Hues.Info) { Anchor = Anchor.FillTop, Height = Sizes.SmallButton };
+            AmountText = watch;
             RewardedVideoAmountText = left;
+            FreeTerm = "Jobs/ForAFilm";
+            UnavailableTerm = "Jobs/NoFilms";
             var film = new Image(Icons.Film) { Size = new(Sizes.InlineIcon), Solid = false };
-            var watch = new Label { Text = Terms.Get("Jobs/ForAFilm"), Style = Fonts.Small };
             Children = [Watch, new Row(Gaps.XS) { Anchor = Anchor.FillBottom, Justify = Align.Center, Children = [film, watch, left] }];
         }
 
