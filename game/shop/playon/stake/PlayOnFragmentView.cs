@@ -28,7 +28,7 @@ public sealed class PlayOnFragmentView : View
     /// The sentence about the way that is left.
     public LocalizedLabel Localize { get; } = new("PlayOn/Title") { Style = Fonts.Label, Align = Align.Center };
 
-    public Bar ProgressBar { get; } = new() { Height = 44 };
+    public Bar ProgressBar { get; } = new() { Height = 44, Text = Terms.Get("PlayOn/Tour") };
     public PassportLandmarkItemView LandmarkItemView { get; }
     public BoolStateChanger ShowHintStateChanger { get; }
     public QuestionItemView QuestionItemView { get; } = new() { Anchor = Anchor.Center, Free = true, Active = false };
