@@ -145,6 +145,14 @@ public sealed class LandmarkRunTests : BoardPlay
         Player.Tap("400");
         Player.Tap("OK");
         Player.Wait(1);
+
+        // The way to more cash does not lead away from the tour.
+        Running(Controller.Assets.Offers.OfferFeatureController, Controller.Assets.Offers.CashOffer);
+        Player.Tap("100");
+        Player.Wait(1);
+        var ways = Scene.First<OutOfCurrencyView>()!;
+        Assert.False(ways.Offers.Active);
+        Player.Tap(ways.CloseButton);
         var offer = Scene.First<PlayOnView>()!;
         Assert.False(offer.LoadingContent.Active);
         Player.Tap(offer.CloseButton);

@@ -17,6 +17,8 @@ public sealed class FlowStack(CancellationToken rootToken)
 
     public IBaseViewController? RootViewController => _screens.Count > 0 ? _screens[0] : null;
 
+    public bool IsOpen<T>() where T : IBaseViewController => _screens.OfType<T>().Any();
+
     /// Where a tutorial or a button leads the player; every screen looks at it when it offers its actions.
     public FlowPath FlowPath { get; private set; } = new();
 

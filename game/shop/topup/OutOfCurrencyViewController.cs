@@ -38,16 +38,19 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
     public override async Task InternalPush(FlowStack stack, OutOfCurrencyView view, CancellationToken token)
     {
         _initialValue = Balance;
+        // Banners lead home, and the run that she wants to save would end on the way.
+        BaseContainerFragmentViewController[] sections = [.. Sections.Where(it => it is not BundlesHUDController || !stack.IsOpen<PlayOnViewController>())];
+        view.ShowOffers(false);
         try
         {
-            foreach (var section in Sections)
+            foreach (var section in sections)
                 await Load(section, view.GetViewContainer(section.Name), stack, token);
             TeamGifts?.Refresh().Forget();
             await RunActions(actions =>
             {
-                if (TeamGifts is { } gifts && Sections.OfType<BundlesHUDController>().FirstOrDefault() is { } offers)
+                if (TeamGifts is { } gifts && sections.OfType<BundlesHUDController>().FirstOrDefault() is { } offers)
                     actions.Add(new FlowAction(gifts.WaitForChange, () => Load(offers, view.GetViewContainer(offers.Name), stack, token)));
-                foreach (var section in Sections)
+                foreach (var section in sections)
                     section.AddActions(stack, this, actions, token);
                 actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
                 if (GotSome)
