@@ -66,6 +66,7 @@ partial class HomeViewController
         if (canHelp.IsActive)
         {
             Tutorials.HelpCitySkipHandle.Skip();
+            // What has been triggered is not skipped again the next time.
             await canHelp.Trigger(token);
             await Tutorials.FirstHelpTrigger.Trigger(token);
         }

@@ -7,7 +7,10 @@ partial class TutorialAssets
 {
     public SequenceTriggerHandle DiceRollDoneTriggerHandle => Trigger();
     public SequenceTriggerHandle ShieldCollectedTriggerHandle => Trigger();
+
+    /// No lesson waits for it today.
     public SequenceTriggerHandle JobsAvailableTrigger => Trigger();
+
     public SequenceSkipHandle AlreadyTravelledSkipHandle => assets.Get<SequenceSkipHandle>();
 
     // The locals of the first city.
@@ -26,6 +29,8 @@ partial class TutorialAssets
     public SequenceTriggerHandle MultiplierAnimationTrigger => Trigger();
     public SequenceTriggerHandle SpinWheelTriggerPreSpin => Trigger();
     public SequenceTriggerHandle SpinWheelTriggerSpinTheWheel => Trigger();
+
+    /// No lesson waits for it today.
     public SequenceTriggerHandle SpinWheelTriggerPostSpin => Trigger();
 
     SequenceTriggerHandle Trigger([CallerMemberName] string name = "") => assets.Get<SequenceTriggerHandle>(it => it.Name = name, name);

@@ -52,6 +52,7 @@ public sealed class StreakTests : IDisposable
             Assert.Equal((day, day), (GetDailyStreak()!.CurrentStreak, SizeOfLastStreak()));
             DeviceClock.Move(TimeSpan.FromDays(off));
             Answer();
+            // With the wrong day the game takes the streak for broken.
             ResetDailyStreak();
             DeviceClock.Move(TimeSpan.FromDays(1 - off));
         }

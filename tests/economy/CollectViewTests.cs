@@ -62,6 +62,7 @@ public sealed class CollectViewTests : IDisposable
         Assert.False(view.Alive);
         _player.Wait(0.05f);
         Assert.InRange(counter.Scale.X, 1.2f, 1.41f);
+        // 700 canvas units are 7 of the scene.
         Assert.Equal(7, view.MoveTarget.Position.Y, 0.01);
     }
 

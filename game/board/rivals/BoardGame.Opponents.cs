@@ -32,6 +32,7 @@ partial class BoardGame
         // The board may have been cleared meanwhile.
         if (Opponents.GetExistingOpponent(player) != opponent || opponent.CurrentTileData != null)
             return;
+        // The start, when no other tile is free.
         var place = GetAllowedOpponentTile(0, -1).PosIndex;
         opponent.CurrentTileData = new() { TileType = player.TypeName, Id = player.ID, PosIndex = place };
         if (TileView(place) is { } tile)

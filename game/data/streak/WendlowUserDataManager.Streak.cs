@@ -85,8 +85,8 @@ partial class WendlowUserDataManager
         return last >= Today.AddDays(-1) ? [.. Enumerable.Range(0, size).Select(back => last.AddDays(-back).GetDateInt())] : [];
     }
 
-    /// She answers once a day. Had the clock been ahead before, there could not be more answers to come than days gone by. Only if she has turned it
-    /// on by hand from day to day they count as a streak until they have come.
+    /// She answers once a day. Had the clock been ahead before, there could not be more answers to come than days gone by: with ten to come and the last
+    /// one before them yesterday, it is behind now. When all of them are to come this says no, and the recount leaves such a streak alone.
     public static bool IsClockBehind(WendlowDailyStreakData streak) =>
         streak.GetCompletedDays().Where(day => day.IsAnswered && !day.IsCompletedRetrospect).Reverse().Index()
             .FirstOrDefault(it => it.Item.Date <= Today) is (var toCome, { } last) && toCome > (Today - last.Date).Days + 1;

@@ -17,6 +17,7 @@ public sealed class HowToPlayTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
+    /// A page stands for five seconds, and "back" leads to the one before it only in the first two.
     [Theory]
     [InlineData(1.5, "One")]
     [InlineData(2.5, "Two")]

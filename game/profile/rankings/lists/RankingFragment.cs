@@ -25,7 +25,7 @@ public abstract class RankingFragment<TView, TRow, TData> : FragmentController<T
 
     public override void InitView(TView view) { }
 
-    /// The token of an action has ended by now, so the wait goes by that of the screen.
+    /// `token` may be that of the click that chose this list, which has ended by now, so the wait goes by that of the screen.
     public override async Task Activate(CancellationToken token)
     {
         await View.Show(Token);
