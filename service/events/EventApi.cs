@@ -128,9 +128,10 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
     }
 
     /// Now, or the second after the latest of another player. Places go by the second, and two who finish a race together
-    /// would both be told that they have won.
+    /// would both be told that they have won. Times further ahead come from a wrong clock, or from somebody who scores without a pause.
     long Moment(EventGroup group, EventRow row) => group.Kind != EventKind.Race ? Now
-        : _groups.RowsIn(group).Where(it => !it.IsRival && it.Owner != row.Owner).Select(it => it.Updated + 1).Append(Now).Max();
+        : _groups.RowsIn(group).Where(it => !it.IsRival && it.Owner != row.Owner && it.Updated < Now + group.Size)
+            .Select(it => it.Updated + 1).Append(Now).Max();
 
     /// Games count in 32 bits.
     static int Fit(long amount) => (int)Math.Clamp(amount, 0, int.MaxValue);

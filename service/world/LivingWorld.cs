@@ -10,6 +10,9 @@ sealed class LivingWorld
     /// Divides a day, so that all points of a week are counted before it closes.
     const long ScoreInterval = 3 * Minute;
 
+    /// So many countries have neighbours of their own. Each adds a tenth to the world, and a guest can play under any flag.
+    const int MostHomes = 12;
+
     /// A clock that is years ahead must not keep the player waiting.
     const long LongestCatchUp = 400 * Day;
 
@@ -101,7 +104,8 @@ sealed class LivingWorld
         _agenda.Plan(new(_agenda.Now, Occasion.Settling, Detail: country));
     }
 
-    bool LacksNeighbours(string country) => _state.Get(Key)?.Homes.Contains(country) == false && _content.Countries.Any(it => it.Code == country);
+    bool LacksNeighbours(string country) =>
+        _state.Get(Key) is { Homes: { Count: < MostHomes } homes } && !homes.Contains(country) && _content.Countries.Any(it => it.Code == country);
 
     void Settle(string country)
     {

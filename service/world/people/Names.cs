@@ -33,6 +33,7 @@ sealed class Names(PopulationPlan plan, IEnumerable<string> taken)
     string Free(Func<int, string> draw)
     {
         for (var tries = 0; ; tries++)
-            if (draw(tries) is var name && _taken.Add(name)) return name;
+            // A world can have more people than there are names.
+            if (draw(tries) + (tries < 100 ? "" : tries) is var name && _taken.Add(name)) return name;
     }
 }

@@ -40,6 +40,17 @@ public sealed class PopulationTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_who_plays_under_every_flag_does_not_fill_the_world()
+    {
+        foreach (var country in Neighbourhood.Content.Countries)
+        {
+            _world.Do(() => _world.World.Meet($"From {country.Code}", new() { ["CountryCode"] = country.Code }));
+            _world.Pass(0);
+        }
+        Assert.InRange(Persons.Count, 1200, 2400);
+    }
+
+    [Fact]
     public void The_scores_are_the_same_however_the_time_is_cut_up_and_a_clock_that_goes_back_undoes_nothing()
     {
         using var other = new Neighbourhood();
