@@ -63,7 +63,7 @@ partial class SameJourney
 
         bool Has(string name) => differences.Exists(other => other.Name == name);
 
-        bool IsPast(string member) => long.Parse(Was(member)!) < now.ToUnixTimestamp();
+        bool IsPast(string member) => long.Parse(Was(member)!) <= now.ToUnixTimestamp();
 
         // The game has set it while it started.
         bool IsAbout(DateTime time) => Math.Abs((long)it.After! - time.ToUnixTimestamp()) <= Math.Abs((now - _begun).TotalSeconds) + ClockIsPutRight;
