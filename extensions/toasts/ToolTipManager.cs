@@ -26,18 +26,21 @@ public sealed class ToolTipManager : MonoPersistentSingleton<ToolTipManager>
         label.Touchable = false;
         label.Layer = Layers.Toasts;
         label.Scale = Vector2.Zero;
-        KeepInWindow(label, spawnPoint.Box.Center.X, scale);
+        KeepInWindow(label, spawnPoint, scale);
         spawnPoint.Add(label);
         label.ScaleTo(scale, PopSeconds);
         label.ShiftTo(new(0, yPos), duration);
         label.ScaleTo(0, PopSeconds, delay: duration - PopSeconds).Then(() => label.Destroy());
     }
 
-    static void KeepInWindow(Label label, float centre, float scale)
+    static void KeepInWindow(Label label, Node2D spawnPoint, float scale)
     {
         const float Edge = Gaps.L + Gaps.M, Longest = Canvas.Width - 2 * Edge;
         label.Width = MathF.Ceiling(label.Measure(Longest / Math.Max(1, scale)).X);
-        var reach = (Canvas.PageWidth - 2 * Edge - label.Width * scale) / 2;
-        label.Offset = new(Calc.Clamp(centre, -reach, reach) - centre, 0);
+        // What lies on a page or popup of a wide window is drawn larger.
+        var closeup = Math.Max(0.1f, Vector2.Distance(spawnPoint.ToCanvas(Vector2.Zero), spawnPoint.ToCanvas(Vector2.UnitX)));
+        var centre = spawnPoint.Box.Center.X;
+        var reach = (Canvas.PageWidth - 2 * Edge - label.Width * scale * closeup) / 2;
+        label.Offset = new((Calc.Clamp(centre, -reach, reach) - centre) / closeup, 0);
     }
 }

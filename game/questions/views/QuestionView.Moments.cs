@@ -49,6 +49,8 @@ partial class QuestionView
     public async Task ShowQuestionTypeSplash(string title, float delay, CancellationToken token)
     {
         _typeSplash.Title.SetText(title);
+        // A second line says what stands below the header, and covers that too.
+        _typeSplash.Offset = new(0, title.Contains('\n') ? -30 : 0);
         await Game.Seconds(delay, token).Quiet();
         if (!token.IsCancellationRequested)
             await Task.WhenAll(_typeSplash.Show(token), Game.Seconds(_typeSplash.ShowClip!.Length, token));

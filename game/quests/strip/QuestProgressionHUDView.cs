@@ -48,7 +48,7 @@ public sealed class QuestProgressionHUDView : View
     /// In an upright window the board begins right below the menu, so there the strip lies over the menu.
     static float Top => FitsAbove ? Gaps.XS : Sizes.Balances + Gaps.S + (Canvas.Wide ? Sizes.Tool + Gaps.L : 0);
 
-    /// At a far place the team's score has the strip's usual room.
+    /// At a far place the team's score has the strip's usual room, but for a wide window.
     public void MakeRoom(bool atDestination)
     {
         _atDestination = atDestination;
@@ -84,6 +84,6 @@ public sealed class QuestProgressionHUDView : View
         // Upright, several quests begin right below the balances, or they would reach the board.
         var raised = !Canvas.Wide && ItemViewPool.GetItemViews().Count > 1 ? Gaps.L + Gaps.XS : 0;
         var aside = FitsAbove ? Canvas.WindowWidth / 2 - FromEdge : 0;
-        _banner.Offset = ProgressionContainer.Offset = _atDestination ? new(0, -TopAtDestination) : new(aside, raised - Top);
+        _banner.Offset = ProgressionContainer.Offset = _atDestination && !FitsAbove ? new(0, -TopAtDestination) : new(aside, raised - Top);
     }
 }
