@@ -79,7 +79,7 @@ public sealed class RoundTests : WholeGame
         Assert.Equal((3, 1), (Owned("ShieldItemConfig"), Owned("Dice")));
 
         Roll(3);
-        Player.WaitFor("Out of dice");
+        Player.WaitFor("Not enough dice");
         Assert.Equal(0, Owned("Dice"));
     }
 

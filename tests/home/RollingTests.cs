@@ -36,7 +36,7 @@ public sealed class RollingTests : HomeGame
         Player.WaitFor("x5");
 
         Player.Tap("Roll");
-        Player.WaitFor("Out of dice");
+        Player.WaitFor("Not enough dice");
         Player.Strike(Key.Escape);
         DeclineInvitation();
         Player.WaitFor("x1");
@@ -81,7 +81,7 @@ public sealed class RollingTests : HomeGame
         SetRemote("auto_open_locals_min_xp", "0");
         SetBalance(Items.Dice, 0);
         Player.Tap("Roll");
-        Player.WaitFor("Out of dice");
+        Player.WaitFor("Not enough dice");
         Player.Strike(Key.Escape);
         DeclineInvitation();
         Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab);
@@ -96,14 +96,14 @@ public sealed class RollingTests : HomeGame
         SetBalance(Items.Dice, 0);
         SetBalance(Items.Cash, 10_000);
         Player.Tap("Roll");
-        Player.WaitFor("Out of dice");
+        Player.WaitFor("Not enough dice");
         Player.Strike(Key.Escape);
         Player.WaitFor("Sightseeing dice");
 
         Player.Strike(Key.Escape);
         DeclineInvitation();
         Player.Tap("Roll");
-        Player.WaitFor("Out of dice");
+        Player.WaitFor("Not enough dice");
         SetBalance(Items.Dice, 5);
         Player.Strike(Key.Escape);
         Player.Wait(2);

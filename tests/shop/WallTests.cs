@@ -105,12 +105,12 @@ public sealed class WallTests : WholeGame
         BeginAtHome();
         Wallet.Economy.RemoveItem("Dice".GetEconomyItem(60)!);
         Player.Tap("Roll");
-        Player.WaitFor("Out of dice");
+        Player.WaitFor("Not enough dice");
         Player.Wait(1);
         Player.Tap(Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()[0]);
         Player.WaitFor("Almost!");
         Player.Strike(Key.Escape);
-        Player.WaitFor("Out of dice");
+        Player.WaitFor("Not enough dice");
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
         Assert.True(Scene.First<PlayerHUDView>()!.Shown);

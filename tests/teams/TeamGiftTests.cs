@@ -56,7 +56,7 @@ public sealed class TeamGiftTests : TeamPage
         PutGifts(2);
         Wallet.Economy.RemoveItem("Dice".GetEconomyItem(Owned("Dice"))!);
         Tap("Roll");
-        Player.WaitFor("Out of dice");
+        Player.WaitFor("Not enough dice");
         Tap("Take");
         Player.WaitFor("Collect all");
     }
