@@ -119,7 +119,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
     Reply Store(EventGroup group, EventRow row, long score, long round)
     {
         if (group.Kind == EventKind.Race && content.Events.FirstOrDefault(it => it.Name == group.Content) is { } race) score = Math.Min(score, race.Goal);
-        if (Fit(score) != row.Score) row.Updated = Moment(group, row);
+        if (Fit(score) != row.Score) row.Updated = Moment(group, row, Fit(score));
         row.Score = Fit(score);
         row.Round = Fit(round);
         _groups.Put(row);
@@ -127,10 +127,10 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         return new(null);
     }
 
-    /// Now, or the second after the latest of another player. Places go by the second, and two who finish a race together
+    /// Now, or the second after the latest of another player with this score. Places go by the second, and two who finish a race together
     /// would both be told that they have won. Times further ahead come from a wrong clock, or from somebody who scores without a pause.
-    long Moment(EventGroup group, EventRow row) => group.Kind != EventKind.Race ? Now
-        : _groups.RowsIn(group).Where(it => !it.IsRival && it.Owner != row.Owner && it.Updated < Now + group.Size)
+    long Moment(EventGroup group, EventRow row, int score) => group.Kind != EventKind.Race ? Now
+        : _groups.RowsIn(group).Where(it => !it.IsRival && it.Owner != row.Owner && it.Score == score && it.Updated < Now + group.Size)
             .Select(it => it.Updated + 1).Append(Now).Max();
 
     /// Games count in 32 bits.

@@ -111,7 +111,9 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         var lately = new Search(Accounts.Installations);
         lately.Meets("LastStart", JsonSerializer.SerializeToElement($"$gt {now - (group.Kind == EventKind.City ? Hour : 7 * Day)}"));
         var players = new Search(Accounts.Players) { Members = ["TeamId", "TrailmoorLeagueLevel"] };
-        players.IsAnyOf([("_id", documents.Find(lately).Select(it => it.Text("Player")!))]);
+        // One guest can begin any number of journeys, and all races would stand empty for them.
+        var started = documents.Find(lately).GroupBy(it => it.Text("Machine")).SelectMany(it => it.Select(one => one.Text("Player")!).Distinct().Take(2));
+        players.IsAnyOf([("_id", started)]);
         var owners = documents.Find(players)
             .Where(player => group.Kind != EventKind.League || player.Number("TrailmoorLeagueLevel") == group.SubId)
             .Select(player => player.Text(group.OfTeams ? "TeamId" : "_id"));

@@ -44,6 +44,16 @@ public sealed class RivalTests : IDisposable
         Assert.InRange(_world.Rivals(second)[0].Score, 2400 * 0.9, 2400 * 1.1);
     }
 
+    [Fact]
+    public void Who_claims_thousands_of_millions_does_not_keep_the_service_busy_with_her_next_rivals()
+    {
+        _world.Score(_world.Enter("GateEventContent"), int.MaxValue);
+        _world.Pass(4 * Day);
+        var rivals = new EventGroups(_world.Documents).RowsIn(_world.Enter("GateEventContent")).Where(it => it.IsRival).ToList();
+        Assert.NotEmpty(rivals);
+        Assert.All(rivals.Select(RivalPlan.Of), it => Assert.InRange(it.Runs[0].Gains(_world.Person(it.Runs[0].Person), it).Take(50_000).Count(), 1, 40_000));
+    }
+
     [Theory]
     [InlineData(true, 2 / 3.0)]
     [InlineData(false, 4 / 3.0)]
