@@ -110,8 +110,9 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         if (group.Team != null) return 0;
         var lately = new Search(Accounts.Installations);
         lately.Meets("LastStart", JsonSerializer.SerializeToElement($"$gt {now - (group.Kind == EventKind.City ? Hour : 7 * Day)}"));
+        lately.SortBy("LastStart", descending: true);
         var players = new Search(Accounts.Players) { Members = ["TeamId", "TrailmoorLeagueLevel"] };
-        // One guest can begin any number of journeys, and all races would stand empty for them.
+        // One guest can begin any number of journeys, and all races would stand empty for them. Those that she has played last count.
         var started = documents.Find(lately).GroupBy(it => it.Text("Machine")).SelectMany(it => it.Select(one => one.Text("Player")!).Distinct().Take(2));
         players.IsAnyOf([("_id", started)]);
         var owners = documents.Find(players)
