@@ -50,7 +50,6 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
     {
         it.ViewLoader = ViewLoader.Template(() => new SouvenirInfoView(all.Items.RowVisuals));
         it.ProductItem = SouvenirProduct;
-        it.CannotAffordViewController = all.Shop.CannotAffordScreen;
         it.ExperienceItemConfig = all.Items.Experience;
     });
 

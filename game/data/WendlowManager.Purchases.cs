@@ -3,12 +3,18 @@ namespace Wendlow;
 /// Buying: the counters of the goods wait until the purchase is over.
 partial class WendlowManager
 {
-    /// When the player cannot pay, `cannotAfford` opens on the stack, if there are both; nothing else happens then.
+    /// Says what is missing for a purchase. None until the start has registered it.
+    public static CannotAffordViewController? CannotAffordViewController
+    {
+        get => Own.Value.CannotAffordViewController;
+        set => Own.Value.CannotAffordViewController = value;
+    }
+
+    /// A player who cannot pay is told so on the stack, if there is one; nothing else happens then.
     /// `onPurchased` begins in one stretch with the payment, so it may give the goods before its first `await`.
     /// `loadingObject` is shown while the purchase runs, and the statistics hear its `reason`.
     public static async Task PurchaseProduct(Func<Task>? onPurchased, IEconomyItem economyItem, CancellationToken token,
-        Node? loadingObject = null, PaymentExtraData? paymentData = null, string? reason = null,
-        FlowStack? stack = null, BaseViewController? cannotAfford = null)
+        Node? loadingObject = null, PaymentExtraData? paymentData = null, string? reason = null, FlowStack? stack = null)
     {
         var economy = Wallet.Economy;
         if (economyItem is not IProductItem product)
@@ -18,7 +24,7 @@ partial class WendlowManager
         }
         var flow = new PurchaseFlow(economy, stack, product)
         {
-            CannotAffordViewController = cannotAfford,
+            CannotAffordViewController = CannotAffordViewController,
             Reason = reason ?? paymentData?.PaymentType,
             Begin = () => BeginPurchase(economy, product, paymentData),
             ShowLoading = () => loadingObject?.Active = true,

@@ -100,6 +100,7 @@ public static partial class WendlowManager
         public DevMenuViewController? DevMenuViewController { get; set; }
         public TrailmoorProfileCosmeticConfig? ProfileCosmeticConfig { get; set; }
         public ProfilePopupViewController? ProfilePopupViewController { get; set; }
+        public CannotAffordViewController? CannotAffordViewController { get; set; }
         public WendlowDataManager? DataManager { get; set; }
         public WendlowUserDataManager? UserDataManager { get; set; }
         public ProgressionPath? Progression { get; set; }

@@ -21,7 +21,6 @@ partial class PassAssets
     {
         it.ViewLoader = ViewLoader.Template(() => new PassScrollerView(all.Items.RowVisuals, PassListVisuals));
         it.ContentViewController = PassContentScreen;
-        it.CannotAffordViewController = all.Shop.CannotAffordScreen;
         it.TopBarCurrencies = [all.Items.Cash, all.Items.Dice];
         it.ActiveHUDFragments = [all.Home.CurrencyHUD];
     });

@@ -31,6 +31,7 @@ partial class GameEntryPointInjector
         foreach (var shelf in assets.All<ShelfItemConfig>())
             shelf.TakeInNewProducts(Injector.GetStagedItems<RemoteProductBundleItemFactory>());
         assets.ShopPages.ShopTab.ShopSubTabs = assets.ShopPages.SubTabs();
+        WendlowManager.CannotAffordViewController = assets.Shop.CannotAffordScreen;
         assets.Shop.CollectScreen.InitHUD(assets.Home.CurrencyHUD, economy);
     }
 }

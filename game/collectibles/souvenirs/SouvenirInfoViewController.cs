@@ -11,7 +11,6 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     /// What is sold here, at the same price for every souvenir.
     public ProductBundleItemConfig ProductItem { get; set; } = null!;
 
-    public BaseViewController? CannotAffordViewController { get; set; }
     public ViewLoader FireworkViewLoader { get; set; } = new FindInSceneViewLoader();
     public TieredCurrencyItemConfig ExperienceItemConfig { get; set; } = null!;
 
@@ -81,8 +80,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     {
         var product = ProductItem.Create();
         return IsOwned ? Task.CompletedTask
-            : WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent, null, Reason,
-                Stack, CannotAffordViewController);
+            : WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent, reason: Reason, stack: Stack);
     }
 
     /// Shelves and counters wait until the souvenir has arrived.

@@ -107,7 +107,7 @@ partial class PassScrollerViewController
             var payment = PaymentExtraData.Pass();
             payment.OfferId = pass.TypeName;
             payment.OfferType = product.TrackingPaymentType ?? product.TypeName;
-            await WendlowManager.PurchaseProduct(() => Unlock(pass, group), product, Token, null, payment, null, Stack, CannotAffordViewController);
+            await WendlowManager.PurchaseProduct(() => Unlock(pass, group), product, Token, paymentData: payment, stack: Stack);
         }
         finally
         {

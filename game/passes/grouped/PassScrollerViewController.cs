@@ -10,7 +10,6 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
     PassEventData? _passData;
 
     public BasePassContentViewController ContentViewController { get; set; } = null!;
-    public BaseViewController? CannotAffordViewController { get; set; }
 
     int CurrentTier => _passData == null ? 0 : _passEventContent?.GetCurrentTier(_passData.Amount) ?? 0;
 

@@ -118,7 +118,7 @@ public sealed class PurchaseCityViewController : ManagedResultViewController<Cit
         view.DisplayLoading(true);
         try
         {
-            await WendlowManager.PurchaseProduct(Paid, product, token, null, new(PaymentType, offerId: city.CityName, offerType: product.TrackingPaymentType));
+            await WendlowManager.PurchaseProduct(Paid, product, token, paymentData: new(PaymentType, city.CityName, product.TrackingPaymentType));
         }
         finally
         {

@@ -47,7 +47,6 @@ public sealed class PiggyBankAssets(Catalogue assets, Assets all)
         it.ViewLoader = ViewLoader.Template(() => new PiggyBankView(Items.RowVisuals));
         it.InfoViewController = PiggyBankInfoScreen;
         it.TiersInfoViewController = PiggyBankTiersScreen;
-        it.CannotAffordViewController = all.Shop.CannotAffordScreen;
         it.PiggyBankProductItemConfig = PiggyBankProduct;
         it.PiggyBankCurrencyConfig = PiggyBankCoins;
         it.PiggyBankTierConfig = PiggyBankTier;

@@ -13,7 +13,6 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
 
     public PiggyBankInfoViewController InfoViewController { get; set; } = null!;
     public PiggyBankTiersInfoViewController TiersInfoViewController { get; set; } = null!;
-    public BaseViewController? CannotAffordViewController { get; set; }
 
     /// It holds no goods: the bank pays.
     public ProductBundleItemConfig PiggyBankProductItemConfig { get; set; } = null!;
@@ -138,8 +137,7 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
         var product = PiggyBankProductItemConfig.Create();
         var collected = Balance;
         return !CanPurchase ? Task.CompletedTask
-            : WendlowManager.PurchaseProduct(() => OpenPiggyBankAsync(collected), product, Token, View.LoadingContent, null, Reason,
-                Stack, CannotAffordViewController);
+            : WendlowManager.PurchaseProduct(() => OpenPiggyBankAsync(collected), product, Token, View.LoadingContent, reason: Reason, stack: Stack);
     }
 
     void ShowPrice(bool available)

@@ -45,6 +45,5 @@ public sealed class PlayOnAssets(Catalogue assets, Assets all)
         it.SectionHeight = 210;
         it.Products = [PlayOnAdProduct, PlayOnCashProduct];
         it.VisualsPrefab = () => EntryTemplates.Service(Items.RowVisuals);
-        it.CannotAffordViewController = all.Shop.CannotAffordScreen;
     }, name);
 }

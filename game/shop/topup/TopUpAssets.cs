@@ -87,6 +87,5 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
         it.SectionHeight = height;
         it.Products = products;
         it.VisualsPrefab = entry;
-        it.CannotAffordViewController = all.Shop.CannotAffordScreen;
     }, name);
 }

@@ -20,9 +20,6 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
     /// No two entries have the same price.
     public bool OnlyOnePrice { get; set; } = true;
 
-    /// Says what is missing for an entry that is too dear.
-    public BaseViewController? CannotAffordViewController { get; set; }
-
     public virtual void SetSeed(int seed) => _seed = seed;
 
     public override void InitView(OfferwallSectionView view)
@@ -96,7 +93,7 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
     protected Task Buy(IEconomyItem item, PaymentExtraData context, OfferwallSectionProductItemView view, FlowStack stack, CancellationToken token,
         Node? loadingContent, Func<Task> onPurchased)
     {
-        return WendlowManager.PurchaseProduct(Paid, item, token, loadingContent, context, null, stack, CannotAffordViewController);
+        return WendlowManager.PurchaseProduct(Paid, item, token, loadingContent, context, stack: stack);
 
         Task Paid()
         {

@@ -56,7 +56,6 @@ public sealed class WallAssets(Catalogue assets, Assets all)
         it.Name = name;
         it.SectionTitle = title;
         it.VisualsPrefab = () => EntryTemplates.Reward(Items.RowVisuals, tone);
-        it.CannotAffordViewController = all.Shop.CannotAffordScreen;
         configure(it);
     }, name);
 
