@@ -1,6 +1,7 @@
 namespace Wendlow.Server;
 
-/// Joining events, scoring in them and reading who is ahead. What a player says of her own points is believed; nobody touches another's.
+/// Joining events, scoring in them and reading who is ahead. What a player says of her own points is believed as far as
+/// it can be true; nobody touches another's.
 sealed class EventApi(Documents documents, Accounts accounts, GameContent content, TimeProvider clock, IRivals? rivals = null)
 {
     const int LongestGroupId = 100, LongestClaim = 100, KnownClaims = 8;
@@ -86,9 +87,9 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         long gain = points.Score;
         if (group.OfTeams)
         {
-            // A member can take back only what she has brought, and that is no more than the row could hold.
+            // A member can take back only what she has brought, and that is no more than counted.
             var share = (row.Shares ??= []).GetValueOrDefault(scorer);
-            gain = Math.Min(Fit(share + gain) - share, int.MaxValue - row.Score);
+            gain = Math.Min(Fit(share + gain) - share, _calendar.Most(group) - row.Score);
             row.Shares[scorer] = share + gain;
         }
         return Store(group, row, row.Score + gain, (long)row.Round + points.Rounds);
@@ -118,9 +119,9 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
     /// Who reached a score first is ahead, so the time moves only with the score, and points beyond the goal of a race cost nobody her place.
     Reply Store(EventGroup group, EventRow row, long score, long round)
     {
-        if (group.Kind == EventKind.Race && content.Events.FirstOrDefault(it => it.Name == group.Content) is { } race) score = Math.Min(score, race.Goal);
-        if (Fit(score) != row.Score) row.Updated = Moment(group, row, Fit(score));
-        row.Score = Fit(score);
+        var counted = Math.Min(Fit(score), _calendar.Most(group));
+        if (counted != row.Score) row.Updated = Moment(group, row, counted);
+        row.Score = counted;
         row.Round = Fit(round);
         _groups.Put(row);
         rivals?.Note(group, row);

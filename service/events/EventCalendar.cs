@@ -17,6 +17,7 @@ sealed class EventCalendar(GameContent content)
     const int CityGroup = 3;
     const int DestinationGroup = 50;
     const int LargestGroup = 100;
+    const int MostTimesFirst = 100;
 
     /// Further from now than this, an hour that fits the calendar is chance.
     const long Horizon = 366 * Day;
@@ -41,6 +42,20 @@ sealed class EventCalendar(GameContent content)
                 return new(EventKind.Destination, DestinationGroup, null, turn.Start.ToUnixTimeSeconds(), turn.End.ToUnixTimeSeconds());
         return new(EventKind.Other, Math.Clamp(wishedSize, 1, LargestGroup));
     }
+
+    public WeeklyEvent? Weekly(EventGroup group) => content.Events.FirstOrDefault(it => it.Name == group.Content);
+
+    /// What the first effort there usually brings. 0 where nobody is measured.
+    public int First(EventGroup group)
+    {
+        if (group.Kind != EventKind.Destination) return Weekly(group)?.First ?? 0;
+        var goals = DestinationTurn.At(Time(group.Start)).In(content).Goals;
+        return goals[goals.Count / 2].Points;
+    }
+
+    /// A race ends at its goal. Elsewhere nobody can win more than this, and who says so would get rivals whom no friend of hers could catch.
+    public int Most(EventGroup group) => Weekly(group) is { Kind: EventKind.Race } race ? race.Goal
+        : First(group) is > 0 and var first ? first * MostTimesFirst : int.MaxValue;
 
     static DateTimeOffset? EndOf(WeeklyEvent weekly, DateTimeOffset start) => weekly.Schedules.Max(it => it.EndOfPeriodFrom(start));
 

@@ -5,15 +5,15 @@ sealed class Results(Documents documents)
 {
     public const string Collection = "results";
 
-    const int Counted = 3, MostTimesFirst = 50;
+    const int Counted = 3;
     const double Quickest = 0.5, Slowest = 2;
 
     public History Of(EventGroup group, string owner) => documents.Get(Collection, owner)?[KindOf(group)]?.Deserialize<History>(Json.Plain) ?? new([]);
 
-    /// The median of the last ones in which she took part. Whoever claims millions counts as new: others meet the same rivals, and could never catch them.
+    /// The median of the last ones in which she took part.
     public double Usual(EventGroup group, string owner, int first)
     {
-        var totals = Of(group, owner).Results.Where(it => it.Score > 0 && it.Score <= first * MostTimesFirst && it.Event != group.EventId).TakeLast(Counted)
+        var totals = Of(group, owner).Results.Where(it => it.Score > 0 && it.Event != group.EventId).TakeLast(Counted)
             .Select(it => it.Score + it.OfMates).Order().ToList();
         return totals.Count == 0 ? first : (totals[(totals.Count - 1) / 2] + totals[totals.Count / 2]) / 2.0;
     }

@@ -18,8 +18,6 @@ sealed record RivalPlan(int Seat, long Seed, List<Run> Runs)
 /// A person wins `Points` between two times, evenly over the time that she plays, at most `Stride` at once.
 sealed record Run(string Person, long From, long Until, int Points, int Stride)
 {
-    const int MostGains = 10_000;
-
     /// The parts of her sessions in which she can score, with room for the beat of her seat.
     public static List<(long Start, long End)> Spells(Person person, long from, long until) =>
     [
@@ -32,11 +30,9 @@ sealed record Run(string Person, long From, long Until, int Points, int Stride)
         var luck = new Luck(plan.Seed, person.Seed);
         var spells = Spells(person, From, Until);
         var waking = spells.Sum(it => it.End - it.Start);
-        // Measured by a player who claims millions, she would keep the service busy for minutes.
-        var stride = Math.Max(Stride, Points / MostGains);
         for (var won = 0; won < Points && waking > 0;)
         {
-            var points = Math.Min(luck.Between(1, stride), Points - won);
+            var points = Math.Min(luck.Between(1, Stride), Points - won);
             won += points;
             yield return new(RivalPlan.Beat(plan.Seat, After(spells, waking * won / Points)), points);
         }

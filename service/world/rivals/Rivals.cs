@@ -13,6 +13,7 @@ sealed class Rivals : IRivals
     static readonly double[] TeamRace = [1.7, 1.4, 1.2, 1.05, 0.9, 0.75, 0.6, 0.4, 0.25];
 
     readonly GameContent _content;
+    readonly EventCalendar _calendar;
     readonly Population _population;
     readonly Teams _teams;
     readonly Agenda _agenda;
@@ -22,6 +23,7 @@ sealed class Rivals : IRivals
     public Rivals(Documents documents, GameContent content, Population population, Teams teams, Agenda agenda)
     {
         _content = content;
+        _calendar = new(content);
         _population = population;
         _teams = teams;
         _agenda = agenda;
@@ -41,7 +43,7 @@ sealed class Rivals : IRivals
         var rivals = group.Kind switch
         {
             EventKind.League or EventKind.Gate => lineup.Ladder(usual),
-            EventKind.Chest => lineup.Chest(_teams.Get(group.Team!)!, Weekly(group)!.Goal),
+            EventKind.Chest => lineup.Chest(_teams.Get(group.Team!)!, _calendar.Weekly(group)!.Goal),
             EventKind.TeamRace => lineup.Teams(_teams.All(), TeamRace.Take(group.Size - 1).Select(it => usual * it)),
             // All real teams meet the same others there.
             EventKind.Destination when taken.Count == 0 =>
@@ -76,16 +78,7 @@ sealed class Rivals : IRivals
         return played;
     }
 
-    WeeklyEvent? Weekly(EventGroup group) => _content.Events.FirstOrDefault(it => it.Name == group.Content);
-
-    double Usual(EventGroup group, EventRow row) =>
-        _results.Usual(group, row.Owner, group.Kind == EventKind.Destination ? MiddleGoal(group) : Weekly(group)?.First ?? 0);
-
-    int MiddleGoal(EventGroup group)
-    {
-        var goals = DestinationTurn.At(Time(group.Start)).In(_content).Goals;
-        return goals[goals.Count / 2].Points;
-    }
+    double Usual(EventGroup group, EventRow row) => _results.Usual(group, row.Owner, _calendar.First(group));
 
     /// The simulated members of her team play their part.
     void Welcome(EventGroup group, EventRow row, Lineup lineup)
@@ -98,12 +91,12 @@ sealed class Rivals : IRivals
 
     List<EventRow> Race(EventGroup group, EventRow founder, Lineup lineup)
     {
-        var rivals = lineup.Race(Weekly(group)!.Goal, Tempo(group, founder));
+        var rivals = lineup.Race(_calendar.Weekly(group)!.Goal, Tempo(group, founder));
         BeginRace(group, founder, rivals);
         return rivals;
     }
 
-    double Tempo(EventGroup group, EventRow racer) => _results.Tempo(group, racer.Owner, Weekly(group)!.Goal);
+    double Tempo(EventGroup group, EventRow racer) => _results.Tempo(group, racer.Owner, _calendar.Weekly(group)!.Goal);
 
     void BeginRace(EventGroup group, EventRow racer, IEnumerable<EventRow> rivals)
     {
