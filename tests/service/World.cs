@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.IO.Compression;
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json;
 using Wendlow.Content;
 using Wendlow.Server;
@@ -17,13 +19,14 @@ sealed class World : IAsyncDisposable
 
     Wendlow.Server.Service? _service;
     string? _artFile;
+    Socket? _place;
 
     public string Folder { get; private init; } = "";
     public Wendlow.Content.GameContent? Content { get; init; }
 
     /// None unless a test asks for the simulated players.
     public Others? Others { get; init; }
-    public System.Net.IPAddress? Listen { get; set; }
+    public IPAddress? Listen { get; set; }
     public WorldClock Clock { get; private set; } = new();
     public List<string> Log { get; } = [];
     public HttpClient Http { get; } = new() { Timeout = TimeSpan.FromSeconds(30) };
@@ -89,6 +92,7 @@ sealed class World : IAsyncDisposable
 
     public async Task Run()
     {
+        _place?.Dispose();
         _service = await Wendlow.Server.Service.Start(Folder, Clock, line =>
         {
             lock (Log) Log.Add(line);
@@ -106,13 +110,18 @@ sealed class World : IAsyncDisposable
 
     public async Task Stop()
     {
-        if (_service != null) await _service.DisposeAsync();
+        if (_service == null) return;
+        await _service.DisposeAsync();
         _service = null;
+        // A game finds it at its old port again, if nobody takes that meanwhile.
+        _place = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        _place.Bind(new IPEndPoint(IPAddress.Loopback, new Uri(Connection.Address).Port));
     }
 
     /// The same world in a process of its own, which may be killed.
     public async Task<Process> RunAlone()
     {
+        _place?.Dispose();
         var program = typeof(Wendlow.Server.Service).Assembly.Location;
         var process = Process.Start(new ProcessStartInfo("dotnet", [program, "--folder", Folder]) { RedirectStandardOutput = true })!;
         Connection = Connection with { Address = (await process.StandardOutput.ReadLineAsync())! };
@@ -122,6 +131,7 @@ sealed class World : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await Stop();
+        _place?.Dispose();
         Directory.Delete(Folder, true);
     }
 
