@@ -29,7 +29,7 @@ public class SplashView : AnimationView
     public virtual void UpdateLoading(float percentage)
     {
         ProgressBar.Value = percentage;
-        LoadingPercentText.Text = $"{(int)(percentage * 100)}%";
+        LoadingPercentText.Text = ((int)(percentage * 100)).GetPercentage();
     }
 
     protected override void Appeared() => Camera.Veiled = true;
