@@ -36,7 +36,7 @@ public sealed class StarDestinationTests : HomeGame
         Player.Tap(Bar.ToastButton);
         Player.WaitFor($"{TwoGoals}");
         Player.Tap(Bar.RewardsButton);
-        Player.WaitFor($"Rewards in {_place.Name}");
+        Player.WaitFor($"{_place.Name} rewards");
         Player.WaitFor("Only here");
     }
 
