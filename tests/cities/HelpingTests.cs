@@ -76,6 +76,19 @@ public sealed class HelpingTests : LocalsPage
     }
 
     [Fact]
+    public void The_list_stands_where_it_stood_when_the_window_is_turned_and_turned_back()
+    {
+        PlayUpright();
+        BeginAmongLocals();
+        Page.ScrollRect.Position = Vector2.One;
+        Loop.Resize(new(1422, 800));
+        Player.Wait(0.1f);
+        PlayUpright();
+        Player.Wait(0.1f);
+        Assert.Equal(0, Page.ScrollRect.Window.Top);
+    }
+
+    [Fact]
     public void Who_closes_the_game_a_second_after_the_last_step_is_celebrated_at_the_next_start_and_flies_on()
     {
         BeginAmongLocals(LastStep - 100, 3, 3, 3, 3, 2);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The locals of a city, what the next step costs each of them, and the way to the ticket.
 public sealed partial class HelpCityTabView : BaseTabView
 {
-    const float Foot = 388, TicketLeft = 1120, TicketRight = 190, LeastCard = 640, TallestCard = 1060;
+    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 190, LeastCard = 640, TallestCard = 1060;
 
     /// Here the locals disappear under the ticket, so that they never pass behind the balances.
     const float Top = Sizes.Balances + 100;
@@ -121,7 +121,7 @@ public sealed partial class HelpCityTabView : BaseTabView
     {
         var wide = Canvas.Wide;
         var edge = wide ? Gaps.M : Gaps.L;
-        _rows.Padding = new(edge, wide ? Gaps.XS : 70, edge, _foot.Area.Height + Gaps.M);
+        _rows.Padding = new(edge, wide ? Gaps.XS : 70, edge, (wide ? _foot.Area.Height : Foot) + Gaps.M);
         _rows.Cell = new(float.NaN, wide ? Math.Clamp(Canvas.Page.Y - Sizes.Balances - _rows.Padding.Down, LeastCard, TallestCard) : float.NaN);
     }
 
@@ -138,7 +138,7 @@ public sealed partial class HelpCityTabView : BaseTabView
         }
 
         /// In a wide window it is only as high as what stands on it.
-        protected override void FitWindow() => Height = Canvas.Wide ? float.NaN : Foot + Sizes.TabBar;
+        protected override void FitWindow() => Height = Canvas.Wide ? float.NaN : Foot;
 
         protected override void Resized() => _resized();
 
