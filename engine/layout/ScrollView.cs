@@ -6,10 +6,8 @@ public class ScrollView : Node2D
     const float FlingFriction = 2.2f, SpringBack = 14, WheelStep = 200, WheelSpeed = 16, SlowestFling = 20;
 
     Node2D _content = new();
-    Vector2 _at;
     Vector2 _dragFrom;
-    Vector2 _viewBefore;
-    Vector2 _reachBefore;
+    Sight _now;
     Vector2 _target;
     Motion _motion;
     Glide? _glide;
@@ -61,7 +59,7 @@ public class ScrollView : Node2D
     /// 0 is left or bottom, 1 right or top. Content that fits entirely stands at 1.
     public Vector2 Position
     {
-        get => new(Reach.X > 0 ? _at.X / Reach.X : 1, Reach.Y > 0 ? 1 - _at.Y / Reach.Y : 1);
+        get => new(Reach.X > 0 ? At.X / Reach.X : 1, Reach.Y > 0 ? 1 - At.Y / Reach.Y : 1);
         set
         {
             Halt();
@@ -70,7 +68,9 @@ public class ScrollView : Node2D
     }
 
     /// The part of the content that can be seen, from the content's upper left corner, y down.
-    public SKRect Window => SKRect.Create(_at.X, _at.Y, Area.Width, Area.Height);
+    public SKRect Window => SKRect.Create(At.X, At.Y, Area.Width, Area.Height);
+
+    Vector2 At => _now.At;
 
     Vector2 View => new(Area.Width, Area.Height);
 
@@ -94,7 +94,7 @@ public class ScrollView : Node2D
     {
         LayoutNow();
         var middle = child.To(_content, new(child.Area.MidX, child.Area.MidY)) - new Vector2(Area.MidX, Area.MidY);
-        return ScrollTo(new Vector2(Horizontal ? middle.X : _at.X, Vertical ? middle.Y : _at.Y), seconds, token);
+        return ScrollTo(new Vector2(Horizontal ? middle.X : At.X, Vertical ? middle.Y : At.Y), seconds, token);
     }
 
     /// Moves this point of the content to the upper left corner.
@@ -107,7 +107,7 @@ public class ScrollView : Node2D
             MoveTo(corner);
             return Task.CompletedTask;
         }
-        _glide = new(_at, corner, Game.Time, seconds, ease ?? Ease.Smooth, new());
+        _glide = new(At, corner, Game.Time, seconds, ease ?? Ease.Smooth, new());
         _motion = Motion.Gliding;
         return _glide.Arrived.Task.WaitAsync(token);
     }
@@ -125,13 +125,11 @@ public class ScrollView : Node2D
             if (node != _content && node is Node2D { Active: true } child)
                 child.PlaceIn(new(Area.Width, Area.Height));
         // In a view of the same size it is the content that has changed, and she stays where she is.
-        if (View == _viewBefore && Reach != _reachBefore)
-            Chosen = new(_at, View, _reachBefore);
-        if (_motion == Motion.Still)
-            Place(Vector2.Clamp(new(Chosen.At.X, TopNow()), Vector2.Zero, Reach));
+        if (View == _now.View && Reach != _now.Reach)
+            Chosen = _now;
+        Place(_motion == Motion.Still ? Vector2.Clamp(new(Chosen.At.X, TopNow()), Vector2.Zero, Reach) : At);
         // A list that is under way stops at its new end.
         _target = Vector2.Clamp(_target, Vector2.Zero, Reach);
-        (_reachBefore, _viewBefore) = (Reach, View);
     }
 
     /// Where the view begins so that she sees what she chose. A view of another size keeps its middle, or the end at which it stood.
@@ -159,8 +157,8 @@ public class ScrollView : Node2D
                 Fly(Game.RealDelta);
                 break;
             case Motion.Wheeled:
-                MoveTo(Vector2.Lerp(_at, _target, 1 - MathF.Exp(-WheelSpeed * Game.RealDelta)));
-                if (Vector2.Distance(_at, _target) < 0.5f)
+                MoveTo(Vector2.Lerp(At, _target, 1 - MathF.Exp(-WheelSpeed * Game.RealDelta)));
+                if (Vector2.Distance(At, _target) < 0.5f)
                     MoveThere(_target);
                 break;
             case Motion.Gliding:
@@ -175,9 +173,9 @@ public class ScrollView : Node2D
 
     protected override void Disappeared()
     {
-        var end = _glide?.To ?? Vector2.Clamp(_at, Vector2.Zero, Reach);
+        var end = _glide?.To ?? Vector2.Clamp(At, Vector2.Zero, Reach);
         Halt();
-        if (end != _at)
+        if (end != At)
             MoveTo(end);
     }
 
@@ -189,19 +187,19 @@ public class ScrollView : Node2D
         e.Take();
         Halt();
         _motion = Motion.Dragged;
-        _dragFrom = _at - Pull(e);
+        _dragFrom = At - Pull(e);
         Guard.CallAll(DragStarted);
     }
 
     protected internal override void Drag(PointerEvent e)
     {
-        var before = _at;
+        var before = At;
         var wanted = _dragFrom + Pull(e);
         var inside = Vector2.Clamp(wanted, Vector2.Zero, Reach);
         // Past the ends the content follows ever more slowly.
         MoveTo(inside + (wanted - inside) * 0.4f);
         if (Game.RealDelta > 0)
-            Velocity = Vector2.Lerp(Velocity, (_at - before) / Game.RealDelta, Math.Min(1, Game.RealDelta * 20));
+            Velocity = Vector2.Lerp(Velocity, (At - before) / Game.RealDelta, Math.Min(1, Game.RealDelta * 20));
     }
 
     protected internal override void DragEnd(PointerEvent e)
@@ -216,8 +214,8 @@ public class ScrollView : Node2D
     public void Turn(PointerEvent e)
     {
         var step = Vertical ? new Vector2(0, -e.Wheel * WheelStep) : new Vector2(-e.Wheel * WheelStep, 0);
-        var target = Vector2.Clamp((_motion == Motion.Wheeled ? _target : _at) + step, Vector2.Zero, Reach);
-        if (!Enabled || target == _at && _motion != Motion.Wheeled)
+        var target = Vector2.Clamp((_motion == Motion.Wheeled ? _target : At) + step, Vector2.Zero, Reach);
+        if (!Enabled || target == At && _motion != Motion.Wheeled)
             return;
         e.Take();
         Halt();
@@ -229,10 +227,10 @@ public class ScrollView : Node2D
 
     void Fly(float seconds)
     {
-        var inside = Vector2.Clamp(_at, Vector2.Zero, Reach);
-        var outside = inside - _at;
+        var inside = Vector2.Clamp(At, Vector2.Zero, Reach);
+        var outside = inside - At;
         Velocity *= MathF.Exp(-(outside == Vector2.Zero ? FlingFriction : SpringBack) * seconds);
-        MoveTo(_at + Velocity * seconds + outside * (1 - MathF.Exp(-SpringBack * seconds)));
+        MoveTo(At + Velocity * seconds + outside * (1 - MathF.Exp(-SpringBack * seconds)));
         if (Velocity.Length() < SlowestFling && outside.Length() < 0.5f)
             MoveThere(inside);
     }
@@ -251,13 +249,15 @@ public class ScrollView : Node2D
 
     void Place(Vector2 at)
     {
-        if (at == _at)
+        var moved = at != At;
+        _now = new(at, View, Reach);
+        if (!moved)
             return;
-        _at = at;
         _content.ScrolledBy = -at;
         Guard.CallAll(Scrolled);
     }
 
+    /// Where the view begins, its size, and how far the content could move then.
     private protected readonly record struct Sight(Vector2 At, Vector2 View, Vector2 Reach);
 
     sealed record Glide(Vector2 From, Vector2 To, double Since, float Seconds, Ease Ease, TaskCompletionSource Arrived);
