@@ -82,7 +82,7 @@ partial class BoardViewController
         var piece = BoardGame.PlayerItem!;
         _vsSplashView.MakeRoom(false);
         BoardCamera.SetFieldOfViewFollowTarget(piece, 0.5f);
-        opponent?.HideNametag();
+        BoardGame.Opponents.ShowsNames = false;
         opponent?.PlayResultAnimation(opponentCorrect);
         piece.PlayResultAnimation(correct);
         BoardCamera.SetYOffset(0.3f, 0.3f);
@@ -104,7 +104,7 @@ partial class BoardViewController
             return;
         _vsSplashView.HideDelayed(_vsSplashView.HideClip!.Length).Forget();
         BoardGame.AnimateLocalsVisible(true);
-        opponent?.ShowNametag();
+        BoardGame.Opponents.ShowsNames = true;
         opponent?.IdleAnimation.Resume();
     }
 
