@@ -24,7 +24,11 @@ public sealed class JobTests : BoardPlay
         Answer(right);
         Loop.StepUntil(() => visit.IsCompleted || Player.Sees("Second chance"), limit: 200, what: "three questions to run out of time");
         if (!visit.IsCompleted)
+        {
+            // Whoever is asked to pay sees the wages that she has already.
+            Player.WaitFor($"{Owned("Cash")}");
             GiveUp();
+        }
         Finish(visit);
 
         Assert.Equal(after, Owned(job.TypeName));

@@ -54,6 +54,9 @@ public sealed partial class PlayOnViewController : ManagedViewController<PlayOnV
     public override async Task InternalPush(FlowStack stack, PlayOnView view, CancellationToken token)
     {
         _loadedSections.Clear();
+        // What the run has paid waits to be shown at its end, but here she has to know what she can spend.
+        foreach (var currency in TopBarCurrencies)
+            Wallet.Economy.ResumeItemUpdatedCallbacks(currency, withUpdate: true);
         try
         {
             foreach (var section in Sections.OfType<BaseContainerFragmentViewController>())
