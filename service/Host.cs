@@ -41,7 +41,7 @@ static class Host
             server.AddServerHeader = false;
             // Too large a body is refused in words that the client understands, after it has been sent.
             server.Limits.MaxRequestBodySize = null;
-            server.Listen(address, port);
+            server.Listen(address, port, it => it.Use(new Callers().Admit));
         });
         // The server reads ahead for each connection, whether anybody wants to hear more or not.
         builder.Services.Configure<SocketTransportOptions>(transport => transport.MaxReadBufferSize = Ahead);

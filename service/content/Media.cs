@@ -9,6 +9,9 @@ sealed class Media(string archive)
 
     const string IntroFilm = "films/intro.json";
 
+    /// So many go to one address at once. Each takes its whole size in memory until it has been read.
+    const int MostAtOnce = 8;
+
     static readonly Dictionary<string, string> Types = new()
     {
         [".png"] = "image/png",
@@ -20,6 +23,8 @@ sealed class Media(string archive)
     readonly Dictionary<string, ZipArchiveEntry> _files = FileErrors.Patiently(() => ZipFile.OpenRead(archive)).Entries
         .Where(it => it.FullName == IntroFilm || Types.ContainsKey(System.IO.Path.GetExtension(it.FullName)))
         .ToDictionary(it => it.FullName);
+
+    readonly Doors _doors = new(MostAtOnce);
 
     /// Path below the root of the service; empty for what does not exist.
     public string Address(string file) => _files.TryGetValue(file, out var entry) ? $"{Path}/{entry.Crc32:x8}/{file}" : "";
@@ -39,13 +44,13 @@ sealed class Media(string archive)
     /// Its address never changes: clients fetch it anew each time.
     public Task AnswerIntroFilm(HttpContext http) => Send(http, _files[IntroFilm]);
 
-    async Task Send(HttpContext http, ZipArchiveEntry entry)
+    Task Send(HttpContext http, ZipArchiveEntry entry) => _doors.Enter(ContentWire.Address(http), async () =>
     {
         var bytes = Read(entry);
         http.Response.ContentType = Types.GetValueOrDefault(System.IO.Path.GetExtension(entry.Name), "application/json");
         http.Response.ContentLength = bytes.Length;
         await http.Response.Body.WriteAsync(bytes);
-    }
+    }, http.RequestAborted);
 
     byte[] Read(ZipArchiveEntry entry)
     {

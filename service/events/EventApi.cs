@@ -16,8 +16,8 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         // Whatever its name says, every game brings its points here.
         ["POST pvp-increase-dev"] = new(Increase, Writes: true),
         ["POST pvp-set-scores"] = new(SetScores, Writes: true),
-        ["POST pvp-get-group"] = new(GetGroup),
-        ["POST pvp-get-event-players"] = new(GetEventPlayers),
+        ["POST pvp-get-group"] = new(GetGroup, Searches: true),
+        ["POST pvp-get-event-players"] = new(GetEventPlayers, Searches: true),
         ["POST pvp-claimed"] = new(call => WithOwnRow(call, (_, row) => _groups.Put(row with { Claimed = true })), Writes: true),
         ["POST pvp-leave"] = new(call => WithOwnRow(call, Leave), Writes: true),
         ["POST pvp-close-group"] = new(Close, Writes: true),
@@ -48,7 +48,9 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         if (window.End != 0 && (Now > window.End || Now < window.Start - EventGroup.Grace)) throw new Refusal(Refused.NotAllowed, "the event is not open");
         if (wish.CustomGroupId?.Length > LongestGroupId) throw new Refusal(Refused.Unreadable, "the group's id is too long");
         var wishedGroup = wish.CustomGroupId is "" ? null : wish.CustomGroupId;
-        var group = new Seating(documents, _groups, rivals).Seat(entrant, wish.EventId, wish.EventSubId, window, wishedGroup, Now);
+        // Her rivals rise to her level, and win the more the higher it is.
+        var subId = window.Kind == EventKind.League ? Math.Clamp(wish.EventSubId, 0, (int)content.Settings["max_trailmoor_league_level"]) : wish.EventSubId;
+        var group = new Seating(documents, _groups, rivals).Seat(entrant, wish.EventId, subId, window, wishedGroup, Now);
         if (entrant.IsTeam) TellTeam(_teams.Get(entrant.Owner)!, group);
         return new(group.Id);
     }

@@ -6,8 +6,8 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     /// Installations on a guest's machine. The host's own has no limit.
     const int MostOfAGuest = 100;
 
-    /// In bytes. A whole journey takes a fifth of the first.
-    const int Suspicious = 128 << 10, LargestOfAGuest = 4 << 20;
+    /// In bytes. A whole journey takes three quarters of the first.
+    const int Suspicious = 32 << 10, LargestOfAGuest = 4 << 20;
 
     /// In bytes. What a game says at its start goes back as it came, and is remembered for a while.
     const int LargestStart = 8 << 10;

@@ -8,7 +8,8 @@ static class PublicMembers
     [
         "_id", "Username", "CountryCode", "CountryName", "useDevMode", "PlayerScore", "PlayerScoreTimestamp",
         "WeeklyScore", "WeeklyPeriod", "MonthlyScore", "MonthlyPeriod", "UserProfileData", "CurrentJourney", "CurrentCityId",
-        "CityQuestionsAnswered", "DailyStreakData", "TeamId", "LastSessionEnded", "PurchasedPassExpiresAt", "Lifebuoys", "CurrentLanguage",
+        "CityQuestionsAnswered", "DailyStreakData.CurrentStreak", "DailyStreakData.LongestStreak", "TeamId", "LastSessionEnded",
+        "PurchasedPassExpiresAt", "Lifebuoys", "CurrentLanguage",
         "SDHighestScore", "SDTotalJump", "SDTotalKOTH", "TrailmoorLeagueLevel", "TrailmoorLeagueSeasons", "TrailmoorLeagueBestScore",
         "Currencies.currencies", "Currencies.city_souvenirs", "Currencies.collectables",
     ];

@@ -5,6 +5,9 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
 {
     static readonly string[] Readable = [Accounts.Players, "teams", RaidApi.Raids];
 
+    /// So many of her own journeys come whole. A guest may have a hundred, and they would fill the memory.
+    const int MostWhole = 8;
+
     static readonly TimeSpan TimeLimit = TimeSpan.FromSeconds(2);
 
     // A clock that was set back must not show others stamps from the future.
@@ -23,6 +26,7 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
         if (query.Type == Accounts.Players)
         {
             var own = accounts.OwnAmong(call, rows.Select(Id));
+            if (own.Count > MostWhole) own.Clear();
             rows = rows.ConvertAll(row => own.Contains(Id(row)) ? documents.Get(Accounts.Players, Id(row)) ?? row : Show(row));
         }
         foreach (var join in query.Lookup ?? []) rows.ForEach(row => row[join.As] = Team(row, join));
@@ -34,7 +38,8 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
     Search Search(Call call, DocumentQuery query)
     {
         if (!Readable.Contains(query.Type)) throw new Refusal(Refused.NotAllowed, "the collection is not for questions");
-        var visible = query.Type == Accounts.Players ? Visible(query) : null;
+        var visible = query.Type == Accounts.Players ? Visible(query)
+            : query.Type == Teams.Collection && !query.Conditions.ContainsKey("_id") ? Server.Team.Listed : null;
         var search = new Search(query.Type) { Skip = query.Skip, Limit = query.Limit, TimeLimit = TimeLimit, Members = visible };
         if (query.Type == Accounts.Players)
         {

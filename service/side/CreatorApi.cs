@@ -25,7 +25,9 @@ sealed class CreatorApi(GameContent content, Documents documents, TimeProvider c
         purchase["time"] = clock.GetUtcNow().ToUnixTimeSeconds();
         return documents.Together<Reply>(() =>
         {
-            if (documents.Get(Purchases, id) == null) documents.Put(Purchases, id, purchase);
+            if (documents.Get(Purchases, id) != null) return new(0);
+            form.Adds(Purchases, MostPurchases);
+            documents.Put(Purchases, id, purchase);
             documents.KeepNewest(Purchases, MostPurchases);
             return new(0);
         });

@@ -15,6 +15,7 @@ sealed class FeedbackApi(Documents documents, TimeProvider clock)
         var letter = form.Pick("game", "game_name", "version", "platform", "player");
         letter["feedback"] = Texts.Clean(form.Text("feedback").ReplaceLineEndings(" "), LongestLetter);
         letter["time"] = clock.GetUtcNow().ToUnixTimeSeconds();
+        form.Adds(Collection, MostLetters);
         documents.Append(Collection, letter, MostLetters);
         return new(0);
     }

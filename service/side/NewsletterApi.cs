@@ -18,7 +18,7 @@ sealed partial class NewsletterApi(Documents documents, TimeProvider clock)
     public Dictionary<string, Func<Form, Reply>> Endpoints => new()
     {
         ["is_confirmed.php"] = form => IdOf(form) is { } id ? Status(Get(id)) : Status(new(), FieldsMissing),
-        ["signup.php"] = form => IdOf(form) is { } id && form.Has("e") ? SignUp(id, form.Text("e")) : Status(new(), FieldsMissing),
+        ["signup.php"] = form => IdOf(form) is { } id && form.Has("e") ? SignUp(id, form) : Status(new(), FieldsMissing),
         ["claim.php"] = form => Claim(IdOf(form) ?? throw new Refusal(Refused.Unreadable, "the reader is missing"), form.Claim),
         ["reset.php"] = form => IdOf(form) is { } id ? Reset(id) : Status(new(), FieldsMissing),
     };
@@ -36,13 +36,17 @@ sealed partial class NewsletterApi(Documents documents, TimeProvider clock)
         new { Confirmed = IsConfirmed(reader), Claimed = reader.Claim != null },
         Code: code ?? (IsConfirmed(reader) ? Done : reader.SignedUp != null ? Waiting : NotSignedUp));
 
-    Reply SignUp(string id, string address) => address.Length > LongestAddress || !MailAddress.IsMatch(address)
+    Reply SignUp(string id, Form form) => form.Text("e").Length > LongestAddress || !MailAddress.IsMatch(form.Text("e"))
         ? Status(Get(id), BadAddress)
         : documents.Together(() =>
         {
             var reader = Get(id);
-            if (reader.SignedUp == null) _readers.Put(id, reader = reader with { SignedUp = Now });
-            documents.KeepNewest(Readers, MostReaders);
+            if (reader.SignedUp == null)
+            {
+                form.Adds(Readers, MostReaders);
+                _readers.Put(id, reader = reader with { SignedUp = Now });
+                documents.KeepNewest(Readers, MostReaders);
+            }
             return Status(reader, IsConfirmed(reader) ? Done : Pending);
         });
 

@@ -8,6 +8,10 @@ namespace Wendlow.Server;
 sealed class Database : IDisposable
 {
     const int PreparedCommands = 200;
+
+    /// In characters. Longer ones name hundreds of ids, and are hardly ever asked for again.
+    const int LongestKept = 2000;
+
     const int StepsBetweenLooks = 1000;
 
     /// Work between two looks at the clock hardly ever takes longer. If it seems to, the thread has stood still on a busy machine, which does not count.
@@ -16,6 +20,7 @@ sealed class Database : IDisposable
     readonly SqliteConnection _connection;
     readonly Dictionary<string, SqliteCommand> _commands = [];
     readonly Patterns _patterns = new();
+    SqliteCommand? _passing;
     TimeSpan _left = TimeSpan.MaxValue;
     long _lastLook;
 
@@ -41,10 +46,14 @@ sealed class Database : IDisposable
     /// Keeps the commands: reading their SQL takes longer than most questions do, and there are few different ones.
     public SqliteCommand Command(string sql, params IReadOnlyList<object> values)
     {
+        _passing?.Dispose();
+        _passing = null;
         if (!_commands.TryGetValue(sql, out var command))
         {
             if (_commands.Count == PreparedCommands) Forget();
-            _commands[sql] = command = _connection.CreateCommand();
+            command = _connection.CreateCommand();
+            if (sql.Length > LongestKept) _passing = command;
+            else _commands[sql] = command;
             command.CommandText = sql;
             for (var i = 0; i < values.Count; i++) command.Parameters.Add(new SqliteParameter { ParameterName = "$" + (i + 1) });
         }

@@ -6,7 +6,7 @@ sealed class Chat(Documents documents)
     public const string Collection = "chat";
     public const int MostAnswers = 5;
 
-    const int Kept = 200;
+    const int Kept = 200, KeptOfOneMachine = 100;
 
     readonly Shelf<ChatMessage> _messages = new(documents, Collection);
 
@@ -48,10 +48,14 @@ sealed class Chat(Documents documents)
             Player = ChatPlayer.Of(documents, player),
             Kind = kind,
             Text = text,
+            Machine = documents.Get(Membership.Collection, player)?.Text("Machine"),
             Created = at.ToUnixTimeSeconds(),
             Expires = (at + LifeOf(kind))?.ToUnixTimeSeconds(),
             Number = earlier.Select(it => it.Number).DefaultIfEmpty().Max() + 1,
         };
+        // Whoever talks without end sweeps away only what she has said herself.
+        if (message.Machine != null)
+            foreach (var own in earlier.Where(it => it.Machine == message.Machine && !it.IsReward).Skip(KeptOfOneMachine - 1)) Delete(own.Id);
         if (message.IsReward) message.Collectables.AddRange(team.Players);
         // Chatter sweeps away no reward that somebody may still take.
         foreach (var old in earlier.GroupBy(it => it.IsReward && it.Collectables.Count > 0).SelectMany(it => it.Skip(Kept - 1))) Delete(old.Id);

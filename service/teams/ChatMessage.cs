@@ -33,6 +33,9 @@ sealed class ChatMessage
     /// Orders the messages of one second.
     public long Number { get; init; }
 
+    /// Of a real player: the machine that she last joined a team from.
+    public string? Machine { get; init; }
+
     /// The expiry as a number that can always be compared.
     public long ShownUntil => Expires ?? long.MaxValue;
 

@@ -8,8 +8,8 @@ sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, 
     {
         nameof(Team.Players) when team.PendingPlayers.Contains(player) && IsAdmin(call, team) => Accept(team, player),
         nameof(Team.Players) => Needs(accounts.Owns(call, player) && team.Public || team.Players.Contains(player) && IsAdmin(call, team))
-            && Counted(player, teams.Admit(team, player)),
-        nameof(Team.PendingPlayers) => Needs(accounts.Owns(call, player)) && Counted(player, teams.Ask(team, player)),
+            && Enter(call, team, player, teams.Admit),
+        nameof(Team.PendingPlayers) => Needs(accounts.Owns(call, player)) && Enter(call, team, player, teams.Ask),
         nameof(Team.Admins) => Needs(IsLeader(call, team)) && teams.Promote(team, player),
         _ => false,
     };
@@ -38,14 +38,15 @@ sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, 
     bool Accept(Team team, string player)
     {
         if (!teams.Admit(team, player)) return false;
-        teams.Credit(player, Math.Min(teams.ScoreOf(player), TeamApi.MostPoints));
+        teams.AwaitPoints(player);
         return true;
     }
 
-    bool Counted(string player, bool entered)
+    bool Enter(Call call, Team team, string player, Func<Team, string, bool> way)
     {
-        if (entered) teams.BeginCounting(player);
-        return entered;
+        if (!teams.HasRoomFor(call.Machine, team) || !way(team, player)) return false;
+        teams.BeginCounting(player, call.Machine);
+        return true;
     }
 
     static bool Needs(bool right) => right ? true : throw new Refusal(Refused.NotAllowed, "the caller has no say in this");

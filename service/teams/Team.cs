@@ -7,6 +7,10 @@ sealed class Team
 {
     const int LongestLog = 200;
 
+    /// What lists of teams tell of each. The log is long, and only a team's own page shows it.
+    public static readonly IReadOnlyList<string> Listed =
+        [.. typeof(Team).GetProperties().Select(it => it.Name).Except([nameof(Id), nameof(Leader), nameof(TeamLogEntries)])];
+
     [JsonPropertyName("_id")] public string Id { get; set; } = "";
     public string TeamTag { get; set; } = "";
 

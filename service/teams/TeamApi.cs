@@ -50,10 +50,11 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         call.Read<TeamEdit>().ApplyTo(team, now);
         // The answer to her first wish may have been lost.
         if (teams.Of(founder) is { Players: [var only] } founded && only == founder && founded.Name == team.Name) team = founded;
+        else if (!teams.HasRoomFor(call.Machine)) throw new Refusal(Refused.NotAllowed, "too many players of this guest are in teams");
         else if (!teams.Found(team, founder, now)) throw new Refusal(Refused.NotAllowed, "the player has a team or waits for one");
         else
         {
-            teams.BeginCounting(founder);
+            teams.BeginCounting(founder, call.Machine);
             teams.Credit(founder, team.Score);
         }
         return new(new { id = team.Id, data = team });
@@ -89,7 +90,8 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         if (wish.Type != Teams.Collection) throw new Refusal(Refused.NotAllowed, "only teams have scores to raise");
         int[] points = [Points(nameof(Team.Score)), Points(nameof(Team.WeeklyScore)), Points(nameof(Team.MonthlyScore))];
         if (points.Max() == 0 || teams.Get(wish.Criterias?.GetValueOrDefault("_id") ?? "") is not { } team) return new(0);
-        var player = Members(call, team).First();
+        var own = Members(call, team);
+        var player = (call.Text("Claim") == null && own.Overlaps(team.Admins) ? teams.TakeAwaited(team) : null) ?? own.First();
         var counted = teams.CountedUnder(call.Text("Claim"), player, points[0]);
         points = [.. points.Select(it => Math.Max(0, it - counted))];
         var before = team.Score;

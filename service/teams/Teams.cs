@@ -13,6 +13,9 @@ sealed class Teams(Documents documents)
 
     const int Page = 500;
 
+    /// Players of one guest's machine, in all teams and in one: enough for a family.
+    const int MostOfAGuest = 8, MostInATeam = 6;
+
     readonly Shelf<Team> _teams = new(documents, Collection);
     readonly Shelf<Membership> _memberships = new(documents, Membership.Collection);
 
@@ -43,7 +46,29 @@ sealed class Teams(Documents documents)
     public void NoteFarewell(string player) => _memberships.Put(player, MembershipOf(player) with { LeftAt = default });
 
     /// From now on it is counted what she brings her team. A game can write any score into its document, so that says nothing.
-    public void BeginCounting(string player) => _memberships.Put(player, MembershipOf(player) with { Brought = 0 });
+    public void BeginCounting(string player, string machine) => _memberships.Put(player, MembershipOf(player) with { Brought = 0, Machine = machine });
+
+    /// False when a guest's machine has so many players in this team, or in all of them, that others would be kept out or kept waiting.
+    public bool HasRoomFor(string machine, Team? team = null)
+    {
+        if (machine == Settings.ThisMachine) return true;
+        var hers = new Search(Membership.Collection);
+        hers.Is(nameof(Membership.Machine), machine);
+        hers.Has(nameof(Membership.Team));
+        var teams = _memberships.Find(hers).ConvertAll(it => it.Team);
+        return teams.Count < MostOfAGuest && teams.Count(it => it == team?.Id) < MostInATeam;
+    }
+
+    /// The next points that an admin's game brings are those of this newcomer.
+    public void AwaitPoints(string player) => _memberships.Put(player, MembershipOf(player) with { Brought = 0, Awaited = true });
+
+    /// Whose points an admin's game brings now, if somebody has just been let in.
+    public string? TakeAwaited(Team team)
+    {
+        var newcomer = team.Players.Find(it => MembershipOf(it).Awaited);
+        if (newcomer != null) _memberships.Put(newcomer, MembershipOf(newcomer) with { Awaited = false });
+        return newcomer;
+    }
 
     /// Notes what she has brought, for the day when she leaves. It leaves the team's own score as it is.
     public void Credit(string player, int points)
@@ -227,7 +252,8 @@ sealed class Teams(Documents documents)
 /// `Brought` is the most that she takes along when she goes; it is not counted for those whom the service plays itself.
 sealed record Membership(
     string? Team = null, string? Left = null, DateTimeOffset LeftAt = default, DateTimeOffset RewardedAt = default, long? Brought = null,
-    DateTimeOffset PassRewardedAt = default, string? Claim = null, int Claimed = 0)
+    DateTimeOffset PassRewardedAt = default, string? Claim = null, int Claimed = 0, string? Machine = null,
+    bool Awaited = false)
 {
     public const string Collection = "memberships";
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using Microsoft.AspNetCore.WebUtilities;
 
@@ -7,6 +8,9 @@ namespace Wendlow.Server;
 sealed class ContentWire(Settings settings, Doors doors, ServiceLog log)
 {
     readonly Cipher _cipher = new(settings.ContentKey);
+
+    /// How many rows each address has added to each list.
+    readonly ConcurrentDictionary<(string Address, string List), int> _added = [];
 
     /// Which fields a request has, once it has shown that it may ask.
     delegate JsonObject Read(HttpRequest request, ReadOnlySpan<byte> body);
@@ -38,7 +42,8 @@ sealed class ContentWire(Settings settings, Doors doors, ServiceLog log)
             if (request.Headers["Ravov-V2"] != "True") throw new Refusal(Refused.NotAllowed, "it does not come from a game");
             var fields = read(request, body.Span);
             if (!endpoints.TryGetValue(word, out var endpoint)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
-            var reply = endpoint(new(fields, $"{request.Scheme}://{request.Host}/"));
+            var reply = endpoint(new(fields, $"{request.Scheme}://{request.Host}/",
+                list => _added.AddOrUpdate((Address(request.HttpContext), list), 1, (_, count) => count + 1)));
             return Json.Write(new { success = true, code = reply.Code, data = reply.Data }, Json.Sparse);
         }
         catch (Exception e) when (e is not OperationCanceledException)

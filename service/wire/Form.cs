@@ -3,16 +3,20 @@ using System.Globalization;
 namespace Wendlow.Server;
 
 /// The fields of a content request. What is missing or no number reads as 0, what is missing or no text as empty.
-sealed class Form(JsonObject fields, string root)
+sealed class Form(JsonObject fields, string root, Func<string, int> added)
 {
     const int LongestClaim = 64, LongestKept = 100;
+
+    /// Call it before anything new is put into a list that forgets its oldest. From one address comes a tenth of it at most until the service
+    /// starts again, or she would push out what others have left there.
+    public void Adds(string list, int most) => Limits.AtMost(most / 10, added(list), $"new rows for {list} from one address");
 
     /// Asks for the cities with all that belongs to them.
     public static Form Everything(Uri root, long locale = 0)
     {
         var fields = new JsonObject { ["locale_id"] = locale.ToString(CultureInfo.InvariantCulture) };
         foreach (var part in new[] { "options", "backdrops", "landmarks", "locals", "souvenirs", "jobs" }) fields["include_" + part] = "1";
-        return new(fields, root.ToString());
+        return new(fields, root.ToString(), _ => 0);
     }
 
     /// The number of one wish for something that is given only once. A repeated wish carries the same.

@@ -6,7 +6,8 @@ namespace Wendlow.Server;
 /// How the service reads and writes JSON: members keep their names, text stays readable.
 static class Json
 {
-    const int Levels = 64;
+    /// What a game sends goes to others inside answers, which add levels of their own.
+    const int Levels = 64, LevelsSent = 32;
 
     public static readonly JsonSerializerOptions Plain = new()
     {
@@ -19,7 +20,7 @@ static class Json
 
     public static readonly JsonSerializerOptions Indented = new(Plain) { WriteIndented = true };
 
-    static readonly JsonDocumentOptions Strict = new() { MaxDepth = Levels, AllowDuplicateProperties = false };
+    static readonly JsonDocumentOptions Strict = new() { MaxDepth = LevelsSent, AllowDuplicateProperties = false };
 
     public static byte[] Write(object? value, JsonSerializerOptions? options = null) => JsonSerializer.SerializeToUtf8Bytes(value, options ?? Plain);
 

@@ -108,6 +108,25 @@ public class LimitTests
         Assert.Null(stored["C"]);
     }
 
+    [Theory]
+    [InlineData("player")]
+    [InlineData("teams")]
+    public async Task Long_histories_of_others_keep_no_list_from_anybody(string type)
+    {
+        var history = new string('a', 100_000);
+        await using var world = await World.Start(documents =>
+        {
+            for (var i = 0; i < 50; i++)
+            {
+                documents.Put("player", $"{i}", new() { ["Username"] = $"{i}", ["DailyStreakData"] = new JsonObject { ["Days"] = history } });
+                documents.Put("teams", $"{i}", new() { ["Name"] = $"{i}", ["TeamLogEntries"] = new JsonArray(new JsonObject { ["PlayerName"] = history }) });
+            }
+        });
+        var caller = await world.Caller().Start();
+        var list = await caller.Post("find", $$"""{"Type":"{{type}}","Limit":50}""");
+        Assert.Equal(50, list["data"]!["Items"]!.AsArray().Count);
+    }
+
     [Fact]
     public async Task The_documents_of_a_guest_stop_growing_together()
     {

@@ -148,6 +148,29 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public async Task A_newcomer_whose_score_has_changed_meanwhile_takes_only_what_came_in_with_her()
+    {
+        await using var club = await Club.Open();
+        await club["waiting"].Save("""{"PlayerScore":100000}""");
+        await club.Change("leader", "push", "Players", "waiting");
+        await club.Raise("leader", 30);
+        await club.Change("waiting", "pull", "Players", "waiting");
+        Assert.Equal(100, (await club.Team())!.Score);
+    }
+
+    [Fact]
+    public async Task One_guest_with_many_players_leaves_others_room_in_a_team()
+    {
+        await using var club = await Club.Open();
+        for (var i = 0; i < 8; i++)
+        {
+            var player = await club.World.Caller(World.KeyOf("stranger")).Start();
+            await player.Post("push", $$"""{"PushType":"teams","PushField":"PendingPlayers","PushValues":["{{player.Player}}"]}""", club.Id);
+        }
+        Assert.Equal(1 + 6, (await club.Team())!.PendingPlayers.Count);
+    }
+
+    [Fact]
     public async Task One_gift_answers_only_the_request_that_was_chosen()
     {
         await using var club = await Club.Open();
@@ -236,11 +259,13 @@ public sealed class TeamTests
     {
         await using var club = await Club.Open();
         var reward = IdOf(await club.Say("mate", ChatKind.TeamReward, """[{"ItemTypeName":"Dice","Amount":5}]"""));
+        await club.Say("mate", ChatKind.Message, "Hello");
         for (var line = 0; line < 220; line++) await club.Say("admin", line < 200 ? ChatKind.Message : ChatKind.Request, "a");
 
         var newest = (await club.Post("member", "chat-list", new { Match = new { team_id = "$id " + club.Id }, Limit = 100 }))["data"]!.AsArray();
         Assert.Equal((101, reward), (newest.Count, (string?)newest[^1]!["_id"]));
         Assert.Equal(1, Count(await club.Change("member", "pull", Collectables, "member", reward)));
+        Assert.Contains("Hello", (await club.Chat("member")).ToJsonString());
         Assert.Equal(8, (await club.Chat("member"))["data"]!.AsArray().Count(it => (int)it!["message_type"]! == (int)ChatKind.Request));
     }
 

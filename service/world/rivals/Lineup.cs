@@ -25,7 +25,7 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         var league = group.Kind == EventKind.League;
         var opens = Profiles.Opens(content, league ? "LeagueUnlock" : "GateUnlock");
         var persons = Free().Select(it => (Person: it, Document: population.Document(it)))
-            .OrderBy(it => it.Document.Whole("PlayerScore") < opens)
+            .OrderBy(it => taken.Contains(it.Person.Id)).ThenBy(it => it.Document.Whole("PlayerScore") < opens)
             .ThenBy(it => league ? Math.Abs(it.Document.Whole("TrailmoorLeagueLevel") - group.SubId) : 0).Select(it => it.Person).ToList();
         var rows = new List<EventRow>();
         foreach (var (turn, place) in luck.Shuffled(Enumerable.Range(0, group.Size - 1)).Index())
@@ -53,7 +53,7 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
             // The last point may come one beat early. Two are added, since the quickest tempo halves them.
             var finish = joined + (long)(luck.Between(soonest * Minute + 2 * RivalPlan.Seats, latest * Minute) * tempo);
             var runners = persons.Where(it => it.SessionAt(finish) != null && it.SessionAt(finish - 10 * Minute) != null)
-                .OrderBy(it => it.SessionAt(joined) == null);
+                .OrderBy(it => taken.Contains(it.Id)).ThenBy(it => it.SessionAt(joined) == null);
             if (runners.FirstOrDefault() is not { } person) continue;
             persons.Remove(person);
             rows.Add(Row(person.Id, joined, [new(person.Id, joined, finish, goal, 1)]));
@@ -74,7 +74,7 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
     /// Teams without a real member, which end with these totals.
     public List<EventRow> Teams(IEnumerable<Team> teams, IEnumerable<double> totals)
     {
-        var free = luck.Shuffled(teams.Where(it => !taken.Contains(it.Id) && !population.HasRealMember(it)));
+        var free = luck.Shuffled(teams.Where(it => !population.HasRealMember(it))).OrderBy(it => taken.Contains(it.Id)).ToList();
         var rows = new List<EventRow>();
         foreach (var (turn, total) in luck.Shuffled(totals).Index())
         {
@@ -121,7 +121,8 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         return choice;
     }
 
-    List<Person> Free() => population.Shuffled(luck).FindAll(it => !taken.Contains(it.Id) && it.PlayedLately(_now));
+    /// Who plays in this event already comes last: a guest with many journeys could leave nobody for the others.
+    List<Person> Free() => [.. population.Shuffled(luck).Where(it => it.PlayedLately(_now)).OrderBy(it => taken.Contains(it.Id))];
 
     List<Person> Scorers(Team team, long from) => population.Among(team.Players).FindAll(it => it.PlayedLately(_now) && CanScore(it, from));
 
