@@ -3,6 +3,9 @@ namespace Wendlow;
 /// The pieces of the other travellers, one for each.
 public sealed class BoardGameOpponents : Node3D
 {
+    /// From further up nobody could tell whose name it is.
+    const int HighestStorey = 1;
+
     readonly IdentifiableItemViewPool<WendlowEventUserData, BoardGameOpponent> _itemViewPool;
     Vector3? _playerAt;
 
@@ -32,7 +35,8 @@ public sealed class BoardGameOpponents : Node3D
     /// Removes all pieces, also those that wait for their next use.
     public void Unload() => Remove([.. _itemViewPool.GetItemViewInstances()]);
 
-    /// Neighbours have their names one above the other, and none hides a face, nor a local. A name that only has room behind the buttons is away.
+    /// Neighbours have their names one above the other, and none hides a face, nor a local.
+    /// A name that only has room behind the buttons, or high above, is away.
     /// Whoever is on the way keeps hers where it is, and so do all while the player is. This costs a few microseconds, so nobody has to tell what has moved.
     protected override void LateUpdate()
     {
@@ -46,7 +50,7 @@ public sealed class BoardGameOpponents : Node3D
             if (!opponents[i].IsOnTheWay)
             {
                 var name = opponents[i].BoardGameUsername;
-                name.LeaveColumns(stays: ShowsNames && (name.Storey < 0 || !name.IsBehindButtons(name.Storey)));
+                name.LeaveColumns(stays: ShowsNames && name.Storey <= HighestStorey && (name.Storey < 0 || !name.IsBehindButtons(name.Storey)));
                 name.Storey = StoreyOf(i);
             }
     }
