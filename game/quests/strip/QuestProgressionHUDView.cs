@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A strip between the columns that opens for a moment when a quest has advanced. Clicks pass through it.
 public sealed class QuestProgressionHUDView : View
 {
-    const float Swing = 0.2f, Hold = 2, StripWidth = 660, BroadStrip = 760, FromEdge = 840;
+    const float Swing = 0.2f, Hold = 2, StripWidth = 660, BroadStrip = 720, FromEdge = 805;
     const float TopAtDestination = Sizes.Balances + HomeTabView.StarDestinationTopHeight + Gaps.S;
 
     readonly Card _banner;
