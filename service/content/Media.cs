@@ -12,6 +12,12 @@ sealed class Media(string archive)
     /// So many go to one address at once. Each takes its whole size in memory until it has been read.
     const int MostAtOnce = 8;
 
+    /// In bytes. Whoever does not take so much within that time is hung up on, since others behind her address may be waiting.
+    /// The system asks for more only when it has sent a good part of its own megabytes, which takes a slow line a minute.
+    const int Slice = 64 << 10;
+
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
     static readonly Dictionary<string, string> Types = new()
     {
         [".png"] = "image/png",
@@ -49,7 +55,12 @@ sealed class Media(string archive)
         var bytes = Read(entry);
         http.Response.ContentType = Types.GetValueOrDefault(System.IO.Path.GetExtension(entry.Name), "application/json");
         http.Response.ContentLength = bytes.Length;
-        await http.Response.Body.WriteAsync(bytes);
+        for (var sent = 0; sent < bytes.Length; sent += Slice)
+        {
+            using var patience = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted);
+            patience.CancelAfter(Patience);
+            await http.Response.Body.WriteAsync(bytes.AsMemory(sent, Math.Min(Slice, bytes.Length - sent)), patience.Token);
+        }
     }, http.RequestAborted);
 
     byte[] Read(ZipArchiveEntry entry)

@@ -63,9 +63,11 @@ sealed class Teams(Documents documents)
     public void AwaitPoints(string player) => _memberships.Put(player, MembershipOf(player) with { Brought = 0, Awaited = true });
 
     /// Whose points an admin's game brings now, if somebody has just been let in.
-    public string? TakeAwaited(Team team)
+    public string? TakeAwaited(Team team, int points)
     {
-        var newcomer = team.Players.Find(it => MembershipOf(it).Awaited);
+        // Nobody brings the points of a beginner, who has none. The first in the list would take those of whoever is let in after her.
+        var awaited = team.Players.FindAll(it => MembershipOf(it).Awaited);
+        var newcomer = awaited.FindLast(it => ScoreOf(it) == points) ?? awaited.LastOrDefault();
         if (newcomer != null) _memberships.Put(newcomer, MembershipOf(newcomer) with { Awaited = false });
         return newcomer;
     }

@@ -159,6 +159,20 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public async Task A_newcomer_without_points_takes_none_of_those_that_came_after_her()
+    {
+        await using var club = await Club.Open();
+        await club["waiting"].Save("""{"PlayerScore":0}""");
+        await club.Change("leader", "push", "Players", "waiting");
+        await club.Change("stranger", "push", "PendingPlayers", "stranger");
+        await club.Change("leader", "push", "Players", "stranger");
+        await club.Raise("leader", 100);
+        await club["waiting"].Save("""{"PlayerScore":100000}""");
+        await club.Change("waiting", "pull", "Players", "waiting");
+        Assert.Equal(200, (await club.Team())!.Score);
+    }
+
+    [Fact]
     public async Task One_guest_with_many_players_leaves_others_room_in_a_team()
     {
         await using var club = await Club.Open();

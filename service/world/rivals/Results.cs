@@ -10,11 +10,11 @@ sealed class Results(Documents documents)
 
     public History Of(EventGroup group, string owner) => documents.Get(Collection, owner)?[KindOf(group)]?.Deserialize<History>(Json.Plain) ?? new([]);
 
-    /// The median of the last ones in which she took part.
-    public double Usual(EventGroup group, string owner, int first)
+    /// The median of the last ones in which she took part. Older worlds hold claims of more than anybody can win.
+    public double Usual(EventGroup group, string owner, int first, int most)
     {
         var totals = Of(group, owner).Results.Where(it => it.Score > 0 && it.Event != group.EventId).TakeLast(Counted)
-            .Select(it => it.Score + it.OfMates).Order().ToList();
+            .Select(it => Math.Min(it.Score, most) + it.OfMates).Order().ToList();
         return totals.Count == 0 ? first : (totals[(totals.Count - 1) / 2] + totals[totals.Count / 2]) / 2.0;
     }
 
