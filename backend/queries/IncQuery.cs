@@ -8,6 +8,9 @@ public sealed class IncQuery
     public Dictionary<string, object?>? Criterias { get; set; }
     public Dictionary<string, int>? Incs { get; set; }
 
+    /// Whose points they are: several players of one machine may be in the team.
+    public string? PlayerId { get; set; }
+
     /// By it the service knows a repeat after a lost answer.
     [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public string? Claim { get; set; }
 }

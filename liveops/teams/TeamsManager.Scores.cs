@@ -26,7 +26,7 @@ partial class TeamsManager<TTeamData, TUserData>
             scores[nameof(BaseTeamData.WeeklyScore)] = amount;
             scores[nameof(BaseTeamData.MonthlyScore)] = amount;
         }
-        var query = new IncQuery { Type = Teams, Criterias = new() { ["_id"] = teamId }, Incs = scores, Claim = claim };
+        var query = new IncQuery { Type = Teams, Criterias = new() { ["_id"] = teamId }, Incs = scores, PlayerId = Me, Claim = claim };
         return (await Post<int>("inc", query)).Success || Failed("Could not increase team score with qry " + Json.Write(query));
     }
 

@@ -4,9 +4,8 @@ namespace Wendlow.Server;
 interface IRivals
 {
     /// The rivals of a new group, in which `founder` sits already; hers may get a plan too, for the simulated members of a team.
-    /// The seats of those who are `expected`, real players or their teams, are kept until the group's `SeatsKeptUntil`.
-    /// At a far place the rivals are the other teams of the whole event.
-    IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, IReadOnlyList<string> expected);
+    /// `keptSeats` of them must not join before the group's `SeatsKeptUntil`. At a far place they are the other teams of the whole event.
+    IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, int keptSeats);
 
     /// A real player or team takes a seat in a group that is there already. The row may get a plan, like a founder's.
     void Welcome(EventGroup group, EventRow row);

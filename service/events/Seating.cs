@@ -99,15 +99,15 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     EventGroup Found(EventGroup group, EventRow founder, Entrant entrant, long now)
     {
         groups.Put(group);
-        foreach (var rival in rivals?.Fill(group, founder, Expected(group, entrant, now)) ?? []) groups.Put(rival);
+        foreach (var rival in rivals?.Fill(group, founder, Math.Min(Expected(group, entrant, now), group.Size - 1)) ?? []) groups.Put(rival);
         groups.Put(founder);
         return group;
     }
 
-    /// The other real players, or teams of them, who have played lately and would fit into this group.
-    List<string> Expected(EventGroup group, Entrant entrant, long now)
+    /// How many other real players, or teams of them, have played lately and would fit into this group.
+    int Expected(EventGroup group, Entrant entrant, long now)
     {
-        if (group.Kind == EventKind.Chest) return [];
+        if (group.Team != null) return 0;
         var lately = new Search(Accounts.Installations);
         lately.Meets("LastStart", JsonSerializer.SerializeToElement($"$gt {now - (group.Kind == EventKind.City ? Hour : 7 * Day)}"));
         lately.SortBy("LastStart", descending: true);
@@ -118,6 +118,6 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         var owners = documents.Find(players)
             .Where(player => group.Kind != EventKind.League || player.Number("TrailmoorLeagueLevel") == group.SubId)
             .Select(player => player.Text(group.OfTeams ? "TeamId" : "_id"));
-        return [.. owners.OfType<string>().Distinct().Where(it => it != "" && it != entrant.Owner).Take(group.Size - 1)];
+        return owners.Distinct().Count(it => !string.IsNullOrEmpty(it) && it != entrant.Owner);
     }
 }

@@ -173,6 +173,19 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public async Task Who_leaves_takes_none_of_the_points_that_another_journey_of_her_machine_has_brought()
+    {
+        await using var club = await Club.Open();
+        await club.Post("leader", "teams", new { Public = true }, club.Id);
+        var second = await club.World.Caller(World.KeyOf("member")).Start();
+        await second.Save("""{"Username":"second","PlayerScore":100}""");
+        await second.Post("push", $$"""{"PushType":"teams","PushField":"Players","PushValues":["{{second.Player}}"]}""", club.Id);
+        await second.Post("inc", $$"""{"Type":"teams","Criterias":{"_id":"{{club.Id}}"},"Incs":{"Score":40},"PlayerId":"{{second.Player}}","Claim":"1"}""");
+        await club.Change("member", "pull", "Players", "member");
+        Assert.Equal(140, (await club.Team())!.Score);
+    }
+
+    [Fact]
     public async Task One_guest_with_many_players_leaves_others_room_in_a_team()
     {
         await using var club = await Club.Open();

@@ -110,11 +110,10 @@ sealed class World : IAsyncDisposable
 
     public async Task Stop()
     {
-        if (_service == null) return;
-        await _service.DisposeAsync();
-        _service = null;
+        await End();
         // A game finds it at its old port again, if nobody takes that meanwhile.
         _place = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        _place.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
         _place.Bind(new IPEndPoint(IPAddress.Loopback, new Uri(Connection.Address).Port));
     }
 
@@ -130,9 +129,15 @@ sealed class World : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await Stop();
+        await End();
         _place?.Dispose();
         Directory.Delete(Folder, true);
+    }
+
+    async Task End()
+    {
+        if (_service != null) await _service.DisposeAsync();
+        _service = null;
     }
 
     void AddArt(Dictionary<string, byte[]> files)

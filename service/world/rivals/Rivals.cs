@@ -32,14 +32,13 @@ sealed class Rivals : IRivals
         agenda.On(Occasion.SeasonEnd, (end, _) => EndSeason(end.Detail), WhenOverdue.Kept);
     }
 
-    public IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, IReadOnlyList<string> expected)
+    public IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, int keptSeats)
     {
         var luck = _agenda.LuckFor($"{group.EventId}");
         var taken = _groups.OfEvent(group.EventId).SelectMany(_groups.RowsIn).Where(it => it.IsRival).Select(it => it.Owner).ToHashSet();
-        var lineup = new Lineup(_content, _population, group, taken, expected.Count, luck);
+        var lineup = new Lineup(_content, _population, group, taken, keptSeats, luck);
         if (group.Kind == EventKind.Race) return Race(group, founder, lineup);
-        // Others will meet the same rivals, and could never catch those of somebody who claims or does far more.
-        var usual = expected.Append(founder.Owner).Min(it => Usual(group, it));
+        var usual = Usual(group, founder);
         if (group.Kind == EventKind.League) _agenda.Plan(new(group.End + EventGroup.Grace + 1, Occasion.SeasonEnd, Detail: group.Id));
         var rivals = group.Kind switch
         {
@@ -79,13 +78,13 @@ sealed class Rivals : IRivals
         return played;
     }
 
-    double Usual(EventGroup group, string owner) => _results.Usual(group, owner, _calendar.First(group), _calendar.Most(group));
+    double Usual(EventGroup group, EventRow row) => _results.Usual(group, row.Owner, _calendar.First(group), _calendar.Most(group));
 
     /// The simulated members of her team play their part.
     void Welcome(EventGroup group, EventRow row, Lineup lineup)
     {
         if (group.Kind is not (EventKind.League or EventKind.Gate or EventKind.TeamRace or EventKind.Destination)) return;
-        var runs = group.OfTeams && _teams.Get(row.Owner) is { } team ? lineup.Runs(team, Usual(group, row.Owner) * MatesShare, row.Joined) : [];
+        var runs = group.OfTeams && _teams.Get(row.Owner) is { } team ? lineup.Runs(team, Usual(group, row) * MatesShare, row.Joined) : [];
         if (runs.Count > 0) row.Plan = lineup.Plan(runs).Stored();
         _results.Begin(group, row.Owner, ofMates: runs.Sum(it => it.Points));
     }

@@ -54,17 +54,6 @@ public sealed class RivalTests : IDisposable
         Assert.All(rivals.Select(RivalPlan.Of), it => Assert.InRange(it.Runs[0].Gains(_world.Person(it.Runs[0].Person), it).Take(50_000).Count(), 1, 40_000));
     }
 
-    [Fact]
-    public void A_friend_who_is_expected_can_catch_the_rivals_of_whoever_does_far_more()
-    {
-        _world.Score(_world.Enter("GateEventContent"), int.MaxValue);
-        _world.Pass(4 * Day);
-        _world.Begin("ben", "Ben");
-        var second = _world.Enter("GateEventContent");
-        _world.Pass(4 * Day);
-        Assert.InRange(_world.Rivals(second)[0].Score, 120 * 2.4 * 0.9, 120 * 2.4 * 1.1);
-    }
-
     [Theory]
     [InlineData(true, 2 / 3.0)]
     [InlineData(false, 4 / 3.0)]
