@@ -7,7 +7,7 @@ public sealed class PopupView : ViewHost
 
     readonly Dictionary<Node, Guest> _guests = [];
     readonly Cover _background = new();
-    readonly Carousel _carousel = new() { Padding = new(0, 0, 0, Gaps.L) };
+    readonly Carousel _carousel = new() { Anchor = Anchor.FillDown, Padding = new(0, 0, 0, Gaps.L) };
     bool _leafing;
     bool? _dims;
 
@@ -113,6 +113,9 @@ public sealed class PopupView : ViewHost
         _dims = dims;
         _background.DOFadeCanvasGroupEnabled(dims, FadeSeconds);
     }
+
+    /// In a wide window popups are larger, and would be cut at the edges of the canvas.
+    protected override void FitWindow() => _carousel.Width = Canvas.PageWidth;
 
     sealed record Guest(Node Home, Cover Cover, bool WasClear)
     {

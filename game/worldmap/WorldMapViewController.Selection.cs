@@ -9,9 +9,6 @@ partial class WorldMapViewController
     /// So near the middle a pin opens by itself, in widths and heights of the window.
     const float ShowThreshold = 0.13f;
 
-    /// Units from the middle at which a card is smallest.
-    const float Falloff = 1000;
-
     const float SelectionTime = 0.6f;
 
     readonly Newest _selections = new();
@@ -21,9 +18,6 @@ partial class WorldMapViewController
 
     /// Whether the pin in the middle opens by itself. Off while a selection moves the camera.
     bool _autoOpenLocationDetails = true;
-
-    /// Where there is room for several cards, all of them can be read.
-    static float Shrinking => Canvas.Wide ? 0.2f : 0.5f;
 
     bool HasCooledDown => Game.Time - _lastCoolDown >= CoolDownTime;
 
@@ -46,21 +40,7 @@ partial class WorldMapViewController
     /// Leads to the newest city.
     public void ReturnToCurrentCity() => Select(_progressionCityConfig);
 
-    /// Cards shrink towards the sides, and draw together so that no gap grows between them.
-    /// A card moves as a whole: of a long row, what lies beyond the window is not drawn.
-    public void UpdateCarousel()
-    {
-        var carousel = _uiView.ScrollSnap;
-        if (carousel.Page < 0)
-            return;
-        for (var i = 0; i < Cards.Count; i++)
-        {
-            var x = (i - carousel.Place) * carousel.Pitch;
-            var away = Math.Min(Math.Abs(x) / Falloff, 1);
-            Cards[i].ContentRectTransform.Scale = new(1 - Shrinking * away);
-            Cards[i].Shift = new(Shrinking * away * (Math.Sign(x) * Falloff * away / 2 - x), 0);
-        }
-    }
+    public void UpdateCarousel() => _uiView.ShrinkNeighbours();
 
     /// The pin nearest to the middle tells more of its city.
     public void UpdateWorldMapPins()

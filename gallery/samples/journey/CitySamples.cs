@@ -7,8 +7,14 @@ namespace Gallery.Samples;
 static class CitySamples
 {
     public static Node2D Places(City city) => Sheet(city.Name,
-        new Row(Gaps.S) { Children = [Place(city, "list", city.Name, 378), Place(city, "banner", city.Airport, 606)] },
-        new Column(Gaps.S) { Children = [.. city.Landmarks.Select(it => Place(city, $"landmark-{it.Id % 100}", it.Name, 1000))] });
+        new Row(Gaps.S) { Justify = Align.Center, Children = [Place(city, "list", city.Name, 378), Place(city, "banner", city.Airport, 606)] },
+        new Grid
+        {
+            Least = 1000,
+            Most = 1000,
+            Gap = new(Gaps.S),
+            Children = [.. city.Landmarks.Select(it => Place(city, $"landmark-{it.Id % 100}", it.Name, 1000))],
+        });
 
     /// What can be brought home, who lives there, and what there is to do.
     public static Node2D Things(City city) => Sheet(city.Pack.Name,
@@ -43,14 +49,20 @@ static class CitySamples
         ],
     };
 
-    static Grid Cells(int columns, IEnumerable<Node2D> cells) => new() { Columns = columns, Gap = new(Gaps.S), Children = [.. cells] };
+    static Grid Cells(int columns, IEnumerable<Node2D> cells) => new() { Columns = columns, Least = 180, Most = 240, Gap = new(Gaps.S), Children = [.. cells] };
 
-    static ScrollView Sheet(string title, params Node2D[] parts) => new()
+    static Spread Sheet(string title, params Node2D[] parts) => new()
     {
-        Content = new Column(Gaps.M)
-        {
-            Padding = Gaps.L,
-            Children = [new Row { Justify = Align.Center, Children = [new Ribbon(title)] }, .. parts],
-        },
+        Children =
+        [
+            new ScrollView
+            {
+                Content = new Column(Gaps.M)
+                {
+                    Padding = Gaps.L,
+                    Children = [new Row { Justify = Align.Center, Children = [new Ribbon(title)] }, .. parts],
+                },
+            },
+        ],
     };
 }

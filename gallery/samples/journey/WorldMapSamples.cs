@@ -68,6 +68,7 @@ static class WorldMapSamples
         {
             view.ScrollSnap.Relayout(fromFirst: true);
             view.ScrollSnap.GoTo(forSale ? city.Order : city.Order - 1, 0);
+            view.ShrinkNeighbours();
             view.ShowLocationsUI(0);
             view.ShowUI();
             return Task.CompletedTask;

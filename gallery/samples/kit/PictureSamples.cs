@@ -9,19 +9,26 @@ static class PictureSamples
 
     public static Node2D Flags() => Sheet("flags", 14, "flag:");
 
-    static ScrollView Sheet(string folder, int columns, string prefix) => new()
+    static Spread Sheet(string folder, int columns, string prefix) => new()
     {
-        Content = new Grid
-        {
-            Columns = columns,
-            Gap = new(Gaps.XS),
-            Padding = Gaps.M,
-            Children =
-            [
-                .. from file in Archive.Names
-                   where file.StartsWith(folder + "/") && file.EndsWith(".png")
-                   select new Image(Picture.Shipped(prefix + Path.GetFileNameWithoutExtension(file))) { DieCut = prefix != "flag:" },
-            ],
-        },
+        Children =
+        [
+            new ScrollView
+            {
+                Content = new Grid
+                {
+                    Columns = columns,
+                    Least = Canvas.Width / columns - Gaps.XS,
+                    Gap = new(Gaps.XS),
+                    Padding = Gaps.M,
+                    Children =
+                    [
+                        .. from file in Archive.Names
+                           where file.StartsWith(folder + "/") && file.EndsWith(".png")
+                           select new Image(Picture.Shipped(prefix + Path.GetFileNameWithoutExtension(file))) { DieCut = prefix != "flag:" },
+                    ],
+                },
+            },
+        ],
     };
 }

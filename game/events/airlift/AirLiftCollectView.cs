@@ -23,7 +23,7 @@ public sealed class AirLiftCollectView : AirLiftPopupView
     public EconomyItemQuantityViewPool CurrentRewards { get; }
     public Column RewardsContainer { get; } = new(Gaps.S);
     public Label NoRewardsContainer { get; } = new() { Text = Terms.Get("AirLift/Missed"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
-    public Label MetersText { get; } = new() { Style = Fonts.Prize.At(110), Anchor = Anchor.At(0.7f, 0.56f), Pivot = new(0.5f) };
+    public Label MetersText { get; } = new() { Style = Fonts.Prize.At(90), Anchor = Anchor.At(0.7f, 0.56f), Pivot = new(0.5f) };
 
     /// None while it is not known how the flight has ended.
     public IReadOnlyList<IEconomyItem>? CachedRewards { get; private set; }

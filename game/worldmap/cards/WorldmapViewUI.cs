@@ -5,6 +5,9 @@ public sealed class WorldmapViewUI : AnimationView
 {
     const float Pitch = 604, Foot = 170, LowFoot = 24, HiddenAt = -1500, Popping = 0.3f;
 
+    /// Units from the middle at which a card is smallest.
+    const float Falloff = 1000;
+
     readonly Pill _balance = new(Icons.Ticket) { Anchor = Anchor.TopLeft };
     readonly LocalsGraphic _localsGraphic = new() { Anchor = Anchor.Center };
     readonly Node2D _localsContainer, _top;
@@ -62,6 +65,9 @@ public sealed class WorldmapViewUI : AnimationView
     public BoolStateChanger LocalsButtonDirectionStateChanger { get; }
     public bool LocationsUIVisible { get; private set; } = true;
 
+    /// Where there is room for several cards, all of them can be read.
+    static float Shrinking => Canvas.Wide ? 0.2f : 0.5f;
+
     /// The locals of this city ride on its card.
     public void Init(BackgroundImageCache backgroundImageCache, CityConfig? cityConfig)
     {
@@ -75,6 +81,21 @@ public sealed class WorldmapViewUI : AnimationView
     {
         _balance.Icon.Picture = icon;
         _balance.Text = amount.GetPrettyNumber();
+    }
+
+    /// Cards shrink towards the sides, and draw together so that no gap grows between them.
+    /// A card moves as a whole: of a long row, what lies beyond the window is not drawn.
+    public void ShrinkNeighbours()
+    {
+        if (ScrollSnap.Page < 0)
+            return;
+        foreach (var (i, card) in LocationsUIViewPool.GetItemViews().Index())
+        {
+            var x = (i - ScrollSnap.Place) * ScrollSnap.Pitch;
+            var away = Math.Min(Math.Abs(x) / Falloff, 1);
+            card.ContentRectTransform.Scale = new(1 - Shrinking * away);
+            card.Shift = new(Shrinking * away * (Math.Sign(x) * Falloff * away / 2 - x), 0);
+        }
     }
 
     public void ShowLocationsUI(float duration) => Slide(visible: true, duration);
