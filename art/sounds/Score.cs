@@ -46,6 +46,7 @@ sealed partial class Score
     {
         var tone = Tone.Match(name);
         if (!tone.Success) throw new FormatException($"\"{name}\" is no tone");
+        // Each gap stands for a black key.
         int step = "c d ef g a b".IndexOf(tone.Groups[1].Value[0]) + tone.Groups[2].Value switch { "#" => 1, "b" => -1, _ => 0 };
         return 440 * Math.Pow(2, (step - 9) / 12.0 + int.Parse(tone.Groups[3].Value) - 4);
     }

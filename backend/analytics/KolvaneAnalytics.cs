@@ -13,7 +13,7 @@ public sealed partial class KolvaneAnalytics : ISessionListener
     string _languageCode = "";
     int _sessionId;
 
-    /// None until the start is over.
+    /// None until the service has answered at the start.
     public static KolvaneAnalytics? Instance => Own.Value.Instance;
 
     public static bool Initialized => Instance != null;
@@ -45,7 +45,7 @@ public sealed partial class KolvaneAnalytics : ISessionListener
     /// What it gives travels with every event, unless the event has a value of that name.
     public void SetGameDefaultParametersDelegate(Func<IReadOnlyDictionary<string, string?>?>? supplier) => _gameDefaultParametersDelegate = supplier;
 
-    /// Introduces this machine.
+    /// Introduces this machine, also for a player who wants no statistics: the service keeps nothing of it then.
     public async Task SavePlayer(CancellationToken token = default)
     {
         if (await Post("save_player.php", token, ("locale", KolvaneUtils.PhoneLocale)) is not { } reply || !reply.ContainsKey("success"))

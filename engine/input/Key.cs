@@ -23,6 +23,4 @@ public enum Key
     Up = 265,
     Home = 268,
     End = 269,
-    F1 = 290,
-    F12 = 301,
 }
