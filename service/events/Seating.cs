@@ -107,7 +107,7 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     /// How many other real players, or teams of them, have played lately and would fit into this group.
     int Expected(EventGroup group, Entrant entrant, long now)
     {
-        if (group.Team != null) return 0;
+        if (group.Kind == EventKind.Chest) return 0;
         var lately = new Search(Accounts.Installations);
         lately.Meets("LastStart", JsonSerializer.SerializeToElement($"$gt {now - (group.Kind == EventKind.City ? Hour : 7 * Day)}"));
         lately.SortBy("LastStart", descending: true);

@@ -6,6 +6,10 @@ namespace Wendlow.Server;
 sealed class Rivals : IRivals
 {
     const int Promoted = 5, Relegated = 5;
+
+    /// Where friends will meet the same rivals, these are measured by so many first efforts at the most.
+    const int MostBesideFriends = 3;
+
     /// Of what her team usually does: the part that its simulated members bring.
     const double MatesShare = 0.7;
 
@@ -39,6 +43,8 @@ sealed class Rivals : IRivals
         var lineup = new Lineup(_content, _population, group, taken, keptSeats, luck);
         if (group.Kind == EventKind.Race) return Race(group, founder, lineup);
         var usual = Usual(group, founder);
+        // The first to come may do next to nothing, or claim a hundred times as much as her friends.
+        if (keptSeats > 0) usual = Math.Clamp(usual, _calendar.First(group), _calendar.First(group) * MostBesideFriends);
         if (group.Kind == EventKind.League) _agenda.Plan(new(group.End + EventGroup.Grace + 1, Occasion.SeasonEnd, Detail: group.Id));
         var rivals = group.Kind switch
         {

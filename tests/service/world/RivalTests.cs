@@ -55,6 +55,19 @@ public sealed class RivalTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 1)]
+    [InlineData(int.MaxValue, 3)]
+    public void Friends_meet_rivals_whom_they_can_catch_whoever_comes_first(int score, int efforts)
+    {
+        _world.Score(_world.Enter("GateEventContent"), score);
+        _world.Pass(4 * Day);
+        _world.Begin("ben", "Ben");
+        var second = _world.Enter("GateEventContent");
+        _world.Pass(4 * Day);
+        Assert.InRange(_world.Rivals(second)[0].Score, efforts * 120 * 2.4 * 0.9, efforts * 120 * 2.4 * 1.1);
+    }
+
+    [Theory]
     [InlineData(true, 2 / 3.0)]
     [InlineData(false, 4 / 3.0)]
     public void Racers_stop_at_the_goal_and_come_sooner_after_her_win(bool wins, double tempo)
