@@ -50,7 +50,7 @@ public sealed class BoardGameOpponents : Node3D
             if (!opponents[i].IsOnTheWay)
             {
                 var name = opponents[i].BoardGameUsername;
-                name.LeaveColumns(stays: ShowsNames && name.Storey <= HighestStorey && (name.Storey < 0 || !name.IsBehindButtons(name.Storey)));
+                name.LeaveColumns(stays: ShowsNames && name.Storey <= HighestStorey && !name.IsBehindButtons(name.Storey));
                 name.Storey = StoreyOf(i);
             }
     }

@@ -77,7 +77,7 @@ public sealed class BoardGameUsername : Node3D
 
     /// Whether it could not be read there, over the piece, behind the buttons at the window's head.
     public bool IsBehindButtons(int storey) =>
-        _worldCamera?.ToCanvas(ToWorld(_lowest + Vector3.UnitY * (StoreyHeight * storey + PlateHeight / 2))) is { } top
+        _worldCamera?.ToCanvas(ToWorld(PlaceOf(storey) + Vector3.UnitY * (PlateHeight / 2))) is { } top
         && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + Gaps.S);
 
     /// Leaves the columns of buttons at the window's sides, and below them the very edge, as far as it stays at its piece.

@@ -58,6 +58,19 @@ public sealed class HowToPlayTests : IDisposable
         Assert.Equal(2, _view.PageStepContainer.Children.Count);
     }
 
+    [Fact]
+    public void A_click_in_a_long_frame_is_no_hold()
+    {
+        Open();
+        _player.MoveTo(_view.NextButton.Box.Center);
+        _loop.Input.Press();
+        _loop.Step(0.3f);
+        _loop.Input.Release();
+        _loop.Step(0.3f);
+        _player.Wait(0.5f);
+        Assert.True(_player.Sees("Two"));
+    }
+
     Task Open(string? id = null)
     {
         var showing = _screen.TryShowHowToPlay(_stack, default, id);

@@ -54,9 +54,7 @@ public class HowToPlayViewController : ManagedViewController<HowToPlayView>
         float? held = null;
         return Game.Until(() =>
         {
-            if (PointerPressedThisFrame())
-                held = 0;
-            held = AnyPointerActive() ? held + Game.RealDelta : null;
+            held = PointerPressedThisFrame() ? 0 : AnyPointerActive() ? held + Game.RealDelta : null;
             return _isHolding || held >= HoldSeconds;
         }, token);
     }
