@@ -64,6 +64,6 @@ partial class GameEntryPointInjector
         Injector.AddItemConfigs(list.GetItems(), list.GetVisualConfigs());
     }
 
-    void FollowSpareCash() =>
-        assets.Items.SpareCash.Init(Injector.Economy, assets.Cities.Locals, WendlowManager.Progression.GetStepInPath<RemoteCityConfigList>()!);
+    void FollowSurplusCash() =>
+        assets.Items.SurplusCash.Init(Injector.Economy, assets.Cities.Locals, WendlowManager.Progression.GetStepInPath<RemoteCityConfigList>()!);
 }

@@ -57,7 +57,7 @@ partial class HomeViewController
             await leastTime;
             if (LocalsTab.AllCityLocalsCompleted && cityConfig == newest && Tickets < 1)
                 MakeUpForTicket();
-            Items.SpareCash.Refresh();
+            Items.SurplusCash.Refresh();
         }
         catch
         {
@@ -154,7 +154,7 @@ partial class HomeViewController
         _economy.SetItemScale(Items.Cash.TypeName, city.CashScale);
         _economy.SetProgressItemScale(Items.Cash.TypeName, newest.CashScale);
         _economy.SetItemPriceScale(Items.Cash.TypeName, newest.LocalsCashScale);
-        _economy.SetItemPriceScale(Items.SpareCash.TypeName, newest.LocalsCashScale);
+        _economy.SetItemPriceScale(Items.SurplusCash.TypeName, newest.LocalsCashScale);
     }
 
     /// Where she chooses her cities the ticket comes some time after the last step of help, and the game may have closed in between.

@@ -9,13 +9,13 @@ partial class Assets
 
 /// The item types that behave in a way of their own, and where balances are kept. The names of types and pages are stored with every player.
 /// How a type looks stands in the table of items; what has nothing but a look is a plain currency.
-/// `SpareCash` is no balance of its own, but what her newest city leaves of the cash. `DailyFreeItem` only times a reminder: the gifts are an offer.
+/// `SurplusCash` is no balance of its own, but what her newest city leaves of the cash. `DailyFreeItem` only times a reminder: the gifts are an offer.
 public sealed class EconomyAssets(Catalogue assets, Assets all)
 {
     readonly List<ScriptableObjectItemConfig> _types = [];
 
     public CurrencyItemConfig Cash => Item<CurrencyItemConfig>();
-    public HasCashForLocalsController SpareCash => Item<HasCashForLocalsController>(it => it.CashItemConfig = Cash, "Surplus_Cash");
+    public HasCashForLocalsController SurplusCash => Item<HasCashForLocalsController>(it => it.CashItemConfig = Cash, "Surplus_Cash");
     public RechargableItemConfig Dice => Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 60, MinutesPerUnit = 3, UnitsPerGain = 5 });
     public RechargableItemConfig DailyFreeItem =>
         Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 1, MinutesPerUnit = 24 * 60, UnitsPerGain = 1 });

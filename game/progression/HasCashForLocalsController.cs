@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Cash that the newest city does not need. Whoever pays with it never spends what its locals are waiting for.
+/// The surplus cash, which players read as spare cash: what the newest city does not need. Whoever pays with it never spends what its locals wait for.
 public sealed class HasCashForLocalsController : ScriptableObjectItemConfig, ISurplusCurrencyConfig, IDisposable
 {
     Economy? _economy;

@@ -26,7 +26,7 @@ public sealed class CannotAffordViewController : ManagedViewController<PurchaseF
         {
             RewardedAdPlacement => Terms.Get("CannotAfford/Film"),
             CurrencyItemConfig when type == Cash => Terms.Format("CannotAfford/Cash", price, owned),
-            HasCashForLocalsController => Terms.Format("CannotAfford/SpareCash", price, owned),
+            HasCashForLocalsController => Terms.Format("CannotAfford/SurplusCash", price, owned),
             _ => Terms.Format("CannotAfford/Items", price, Terms.OrText(name), owned),
         };
     }

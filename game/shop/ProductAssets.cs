@@ -37,7 +37,7 @@ public sealed class ProductAssets(Catalogue assets, Assets all)
     EconomyAssets Items => all.Items;
 
     ScaledProductBundleItemConfig DiceForCash(int dice, int price, [CallerMemberName] string name = "") =>
-        Product(new(price, Items.SpareCash), new(dice, Items.Dice), name);
+        Product(new(price, Items.SurplusCash), new(dice, Items.Dice), name);
 
     ScaledProductBundleItemConfig Product(BundleLineItem price, BundleLineItem goods, [CallerMemberName] string name = "") =>
         Items.Item<ScaledProductBundleItemConfig>(it =>

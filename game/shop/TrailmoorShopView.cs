@@ -7,7 +7,7 @@ public sealed class TrailmoorShopView : ShopView
     const float AppearAfter = 0.2f, AppearApart = 0.025f, AppearSeconds = 0.2f, ShineApart = 0.2f;
 
     readonly Shelf _dice = new("Shop/Dice", columns: 2), _lifebuoys = new("Shop/Shields"), _cash = new("Shop/Cash"), _others = new("Shop/Other");
-    readonly Chip _spareCash = new() { Tone = Hues.Night };
+    readonly Chip _surplusCash = new() { Tone = Hues.Night };
     readonly EconomyAssets _items;
     Routine? _shining;
 
@@ -19,7 +19,7 @@ public sealed class TrailmoorShopView : ShopView
     TrailmoorShopView(Grid shelves, EconomyAssets items) : base(new Node(), items.CellVisuals)
     {
         _items = items;
-        _dice.Heading.Add(_spareCash);
+        _dice.Heading.Add(_surplusCash);
         foreach (var shelf in Shelves)
             shelves.Add(shelf);
         shelves.Add(SupportACreatorShopView);
@@ -87,7 +87,7 @@ public sealed class TrailmoorShopView : ShopView
     public override void RefreshPrices(Economy economy)
     {
         base.RefreshPrices(economy);
-        _spareCash.Text = Terms.Format("Shop/ToSpare", Math.Max(0, economy.AmountOf(_items.SpareCash)).GetPrettyNumber());
+        _surplusCash.Text = Terms.Format("Shop/SurplusCash", Math.Max(0, economy.AmountOf(_items.SurplusCash)).GetPrettyNumber());
     }
 
     protected override void Appeared()

@@ -122,7 +122,7 @@ partial class GameEntryPointInjector
         Optional("Tutorials", StartTutorials),
 
         Once("Full bar", EndLoading),
-        Local("Spare cash", FollowSpareCash),
+        Local("Surplus cash", FollowSurplusCash),
         Optional("Loaded", () => assets.Analytics.Tracking.OnLoadingCompleted()),
         Optional("Developer button", ShowDevMenu),
         Optional("Session report", ReportSessionStart),

@@ -84,7 +84,7 @@ public sealed class CityItemTests : CityGround
     [Fact]
     public void Conditions_follow_the_cash_and_the_journey()
     {
-        var hasCash = new HasCashCondition { HasCashForLocalsController = Assets.Items.SpareCash };
+        var hasCash = new HasCashCondition { HasCashForLocalsController = Assets.Items.SurplusCash };
         var second = new TravelsCountCondition { UseMinTravels = true, MinTravels = 2, UseMaxTravels = true, MaxTravels = 2 };
         // All help for each of the five locals costs 480.
         Economy.AddItem("Cash".GetEconomyItem(5 * 480 - 1));

@@ -148,18 +148,18 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void Spare_cash_is_what_nobody_in_the_newest_city_waits_for()
+    public void Surplus_cash_is_what_nobody_in_the_newest_city_waits_for()
     {
         // The three steps of each of the five locals cost 50, 150 and 280.
         var locals = Journey.Begin(GameContent.Shipped.Cities[0], cash: 5 * 480).HelpCityPersonItemConfigs;
-        int Spare() => "Surplus_Cash".GetEconomyItem()!.Amount;
+        int Surplus() => "Surplus_Cash".GetEconomyItem()!.Amount;
         bool CanSpend(int amount) => Economy.CanRemove("Surplus_Cash".GetEconomyItem(amount)!);
-        Assert.Equal(0, Spare());
+        Assert.Equal(0, Surplus());
         Economy.AddItem(locals[0].Create(2));
-        Assert.Equal(200, Spare());
+        Assert.Equal(200, Surplus());
         Assert.Equal((true, false), (CanSpend(199), CanSpend(200)));
         Economy.RemoveItem("Surplus_Cash".GetEconomyItem(150)!);
-        Assert.Equal((50, 5 * 480 - 150), (Spare(), "Cash".GetEconomyItem()!.Amount));
+        Assert.Equal((50, 5 * 480 - 150), (Surplus(), "Cash".GetEconomyItem()!.Amount));
     }
 
     [Fact]

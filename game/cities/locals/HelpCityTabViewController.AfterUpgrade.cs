@@ -55,7 +55,7 @@ partial class HelpCityTabViewController
             return;
         _run = Run.Shows;
         await CollectExperience(personItemView);
-        Home.Items.SpareCash.Refresh();
+        Home.Items.SurplusCash.Refresh();
         if (AllCityLocalsCompleted)
             await CompleteCity();
     }

@@ -75,7 +75,7 @@ partial class HelpCityTabViewController
         animation.Forget();
         if (!AllCityLocalsCompleted)
             await TryLevelUp(animation);
-        Home.Items.SpareCash.Refresh();
+        Home.Items.SurplusCash.Refresh();
     }
 
     public async Task AnimateLocalPurchase(HelpCityBuyButtonItemView itemView, IEconomyItem cost, HelpCityItemView personItemView, IEconomyItem currentProgress)

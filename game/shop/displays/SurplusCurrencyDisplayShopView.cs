@@ -11,8 +11,8 @@ public sealed class SurplusCurrencyDisplayShopView : OfferShopView
     {
         var amount = new Label();
         _currencyToDisplay = items.Cash;
-        _hasCashForLocalsController = items.SpareCash;
-        _currencyItemView = new() { AmountText = amount, AmountFormat = "Shop/ToSpare", FormatIsTerm = true };
+        _hasCashForLocalsController = items.SurplusCash;
+        _currencyItemView = new() { AmountText = amount, AmountFormat = "Shop/SurplusCash", FormatIsTerm = true };
         _currencyItemView.Add(new Chip(amount) { Tone = Hues.Night });
         Body.Add(new Row { Justify = Align.Center, Children = [_currencyItemView] });
     }
@@ -20,14 +20,14 @@ public sealed class SurplusCurrencyDisplayShopView : OfferShopView
     public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
     {
         base.Init(items, economy);
-        ShowSpare();
+        ShowSurplus();
     }
 
     public override void RefreshPrices(Economy economy)
     {
         base.RefreshPrices(economy);
-        ShowSpare();
+        ShowSurplus();
     }
 
-    void ShowSpare() => _currencyItemView.Init(_currencyToDisplay.Create(Math.Max(0, _hasCashForLocalsController.SurplusAmount)));
+    void ShowSurplus() => _currencyItemView.Init(_currencyToDisplay.Create(Math.Max(0, _hasCashForLocalsController.SurplusAmount)));
 }

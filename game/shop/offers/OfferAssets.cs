@@ -103,8 +103,8 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         it.ShowAsBanner = true;
         it.OfferItems =
         [
-            Product("CityOfferProduct", () => new CityOfferItemView(Items), new(1600, Items.SpareCash), new(20, Items.Dice)),
-            Product("CityOfferPick", () => new ChoiceOfferItemView(Items), new(1200, Items.SpareCash), new(1, CityPick)),
+            Product("CityOfferProduct", () => new CityOfferItemView(Items), new(1600, Items.SurplusCash), new(20, Items.Dice)),
+            Product("CityOfferPick", () => new ChoiceOfferItemView(Items), new(1200, Items.SurplusCash), new(1, CityPick)),
         ];
         it.ViewController = Screen<CityOfferViewController>(it, () => new SurplusCurrencyDisplayShopView(Items));
         AddButton<CityOfferButtonItemView>(HUDSide.Right, it);

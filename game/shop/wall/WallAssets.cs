@@ -61,7 +61,7 @@ public sealed class WallAssets(Catalogue assets, Assets all)
 
     OfferwallProductContentMapping[] Bargains(int weight, string priceName, int cash, int dice, params DynamicCurrencyExchangeRate[] others)
     {
-        var rest = Rewards(weight, priceName, new(cash, Items.SpareCash), others);
+        var rest = Rewards(weight, priceName, new(cash, Items.SurplusCash), others);
         var shop = all.Products.SmallDiceProduct;
         var extra = (float)dice * shop.Price.Amount / (cash * shop.BundleLineItems[0].Amount);
         return [rest with { Products = new() { ExchangeRates = [new(Items.Dice, dice)] }, ExtraContent = extra }, rest];
