@@ -5,7 +5,8 @@ interface IRivals
 {
     /// The rivals of a new group, in which `founder` sits already; hers may get a plan too, for the simulated members of a team.
     /// `keptSeats` of them must not join before the group's `SeatsKeptUntil`. At a far place they are the other teams of the whole event.
-    IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, int keptSeats);
+    /// `friendsMayCome` is also true of friends who pause: then the rivals have to suit more than the founder.
+    IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, int keptSeats, bool friendsMayCome);
 
     /// A real player or team takes a seat in a group that is there already. The row may get a plan, like a founder's.
     void Welcome(EventGroup group, EventRow row);

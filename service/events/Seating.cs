@@ -11,6 +11,9 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     /// Of events that no calendar knows, one player or team is in so many at once. Anybody can think of any number, and each is remembered for a year.
     const int MostUnknown = 20;
 
+    /// Who has not played for longer is no longer thought of when rivals are measured.
+    const long Pause = 28 * Day;
+
     readonly Standings _standings = new(documents, groups, rivals);
 
     public EventGroup Seat(Entrant entrant, long eventId, int subId, EventWindow window, string? wishedGroup, long now)
@@ -99,17 +102,19 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     EventGroup Found(EventGroup group, EventRow founder, Entrant entrant, long now)
     {
         groups.Put(group);
-        foreach (var rival in rivals?.Fill(group, founder, Math.Min(Expected(group, entrant, now), group.Size - 1)) ?? []) groups.Put(rival);
+        var keptSeats = Math.Min(Others(group, entrant, now - (group.Kind == EventKind.City ? Hour : 7 * Day)), group.Size - 1);
+        var friendsMayCome = keptSeats > 0 || Others(group, entrant, now - Pause) > 0;
+        foreach (var rival in rivals?.Fill(group, founder, keptSeats, friendsMayCome) ?? []) groups.Put(rival);
         groups.Put(founder);
         return group;
     }
 
-    /// How many other real players, or teams of them, have played lately and would fit into this group.
-    int Expected(EventGroup group, Entrant entrant, long now)
+    /// How many other real players, or teams of them, have played since then and would fit into this group.
+    int Others(EventGroup group, Entrant entrant, long since)
     {
         if (group.Kind == EventKind.Chest) return 0;
         var lately = new Search(Accounts.Installations);
-        lately.Meets("LastStart", JsonSerializer.SerializeToElement($"$gt {now - (group.Kind == EventKind.City ? Hour : 7 * Day)}"));
+        lately.Meets("LastStart", JsonSerializer.SerializeToElement($"$gt {since}"));
         lately.SortBy("LastStart", descending: true);
         var players = new Search(Accounts.Players) { Members = ["TeamId", "TrailmoorLeagueLevel"] };
         // One guest can begin any number of journeys, and all races would stand empty for them. Those that she has played last count.

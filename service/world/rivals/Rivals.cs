@@ -7,7 +7,7 @@ sealed class Rivals : IRivals
 {
     const int Promoted = 5, Relegated = 5;
 
-    /// Where friends will meet the same rivals, these are measured by so many first efforts at the most.
+    /// Where friends may meet the same rivals, these are measured by so many first efforts at the most.
     const int MostBesideFriends = 3;
 
     /// Of what her team usually does: the part that its simulated members bring.
@@ -36,7 +36,7 @@ sealed class Rivals : IRivals
         agenda.On(Occasion.SeasonEnd, (end, _) => EndSeason(end.Detail), WhenOverdue.Kept);
     }
 
-    public IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, int keptSeats)
+    public IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, int keptSeats, bool friendsMayCome)
     {
         var luck = _agenda.LuckFor($"{group.EventId}");
         var taken = _groups.OfEvent(group.EventId).SelectMany(_groups.RowsIn).Where(it => it.IsRival).Select(it => it.Owner).ToHashSet();
@@ -44,7 +44,7 @@ sealed class Rivals : IRivals
         if (group.Kind == EventKind.Race) return Race(group, founder, lineup);
         var usual = Usual(group, founder);
         // The first to come may do next to nothing, or claim a hundred times as much as her friends.
-        if (keptSeats > 0) usual = Math.Clamp(usual, _calendar.First(group), _calendar.First(group) * MostBesideFriends);
+        if (friendsMayCome) usual = Math.Clamp(usual, _calendar.First(group), _calendar.First(group) * MostBesideFriends);
         if (group.Kind == EventKind.League) _agenda.Plan(new(group.End + EventGroup.Grace + 1, Occasion.SeasonEnd, Detail: group.Id));
         var rivals = group.Kind switch
         {

@@ -60,8 +60,9 @@ public sealed class RivalTests : IDisposable
     public void Friends_meet_rivals_whom_they_can_catch_whoever_comes_first(int score, int efforts)
     {
         _world.Score(_world.Enter("GateEventContent"), score);
-        _world.Pass(4 * Day);
+        // He pauses for longer than seats are kept.
         _world.Begin("ben", "Ben");
+        _world.Pass(11 * Day);
         var second = _world.Enter("GateEventContent");
         _world.Pass(4 * Day);
         Assert.InRange(_world.Rivals(second)[0].Score, efforts * 120 * 2.4 * 0.9, efforts * 120 * 2.4 * 1.1);
