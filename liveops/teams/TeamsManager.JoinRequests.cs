@@ -39,7 +39,7 @@ partial class TeamsManager<TTeamData, TUserData>
         if (!(await Push(Teams, TeamId, Players, playerId) ?? Failed("Could not approve player to join team with id " + playerId)))
             return false;
         var accepted = await GetPlayer(playerId);
-        await MovePoints(accepted?.PlayerScore ?? 0, null);
+        await MovePoints(accepted?.PlayerScore ?? 0, null, playerId);
         await RemoveFromPendingPlayers(playerId);
         if (accepted != null)
             await Announce(TeamChatMessageType.JoinRequestAccepted, accepted);

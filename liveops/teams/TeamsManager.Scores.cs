@@ -5,9 +5,9 @@ namespace LiveOps;
 /// The team's score, its members' documents, and rewards for all of them.
 partial class TeamsManager<TTeamData, TUserData>
 {
-    /// Without a team id it is her own team. Gains count for the week and the month too; the service stamps their time.
+    /// Without ids they are her own points for her own team. Gains count for the week and the month too; the service stamps their time.
     /// Under a `claim` that it knows it adds only what is more than the last time.
-    public async Task<bool> IncTeamScore(int amount, string? teamId = null, string? claim = null)
+    public async Task<bool> IncTeamScore(int amount, string? teamId = null, string? claim = null, string? playerId = null)
     {
         teamId ??= TeamId;
         if (string.IsNullOrEmpty(teamId))
@@ -26,7 +26,7 @@ partial class TeamsManager<TTeamData, TUserData>
             scores[nameof(BaseTeamData.WeeklyScore)] = amount;
             scores[nameof(BaseTeamData.MonthlyScore)] = amount;
         }
-        var query = new IncQuery { Type = Teams, Criterias = new() { ["_id"] = teamId }, Incs = scores, PlayerId = Me, Claim = claim };
+        var query = new IncQuery { Type = Teams, Criterias = new() { ["_id"] = teamId }, Incs = scores, PlayerId = playerId ?? Me, Claim = claim };
         return (await Post<int>("inc", query)).Success || Failed("Could not increase team score with qry " + Json.Write(query));
     }
 
@@ -47,7 +47,8 @@ partial class TeamsManager<TTeamData, TUserData>
 
     /// A member's points come and go with her. Our service takes a leaver's off by itself, and ignores the loss that is sent here.
     /// A beginner has none, and that is no error.
-    Task MovePoints(int points, string? teamId) => points == 0 ? Task.CompletedTask : IncTeamScore(points, teamId);
+    Task MovePoints(int points, string? teamId, string? playerId = null) =>
+        points == 0 ? Task.CompletedTask : IncTeamScore(points, teamId, playerId: playerId);
 
     Task<OlvixApiHttpResponse<FindResults<TUserData>>> FindPlayers(List<string> ids) =>
         Find<TUserData>(FindQuery.Build("player", [], [new() { Key = "_id", Values = ids }], UserFindFields, ids.Count));

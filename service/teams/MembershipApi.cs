@@ -6,7 +6,7 @@ sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, 
 {
     public bool Push(Call call, string? list, string player) => teams.Get(call.Key) is { } team && list switch
     {
-        nameof(Team.Players) when team.PendingPlayers.Contains(player) && IsAdmin(call, team) => Accept(team, player),
+        nameof(Team.Players) when team.PendingPlayers.Contains(player) && IsAdmin(call, team) => teams.Admit(team, player),
         nameof(Team.Players) => Needs(accounts.Owns(call, player) && team.Public || team.Players.Contains(player) && IsAdmin(call, team))
             && Enter(call, team, player, teams.Admit),
         nameof(Team.PendingPlayers) => Needs(accounts.Owns(call, player)) && Enter(call, team, player, teams.Ask),
@@ -31,14 +31,6 @@ sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, 
         if (document["TeamId"] is not { } named) return true;
         Needs(teams.Get(named.ToString()) is { } team && IsAdmin(call, team) && !team.Lists(call.Key));
         teams.SetTeamId(call.Key, null);
-        return true;
-    }
-
-    /// The admin's game sends the newcomer's points next.
-    bool Accept(Team team, string player)
-    {
-        if (!teams.Admit(team, player)) return false;
-        teams.AwaitPoints(player);
         return true;
     }
 

@@ -91,8 +91,9 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         int[] points = [Points(nameof(Team.Score)), Points(nameof(Team.WeeklyScore)), Points(nameof(Team.MonthlyScore))];
         if (points.Max() == 0 || teams.Get(wish.Criterias?.GetValueOrDefault("_id") ?? "") is not { } team) return new(0);
         var own = Members(call, team);
-        var player = (call.Text("Claim") == null && own.Overlaps(team.Admins) ? teams.TakeAwaited(team, points[0]) : null)
-            ?? (call.Text("PlayerId") is { } sender && own.Contains(sender) ? sender : own.First());
+        // An admin's game also brings the points of whoever it has let in.
+        var brings = own.Overlaps(team.Admins) ? team.Players.Contains : (Predicate<string>)own.Contains;
+        var player = call.Text("PlayerId") is { } named && brings(named) ? named : own.First();
         var counted = teams.CountedUnder(call.Text("Claim"), player, points[0]);
         points = [.. points.Select(it => Math.Max(0, it - counted))];
         var before = team.Score;

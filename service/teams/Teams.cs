@@ -59,19 +59,6 @@ sealed class Teams(Documents documents)
         return teams.Count < MostOfAGuest && teams.Count(it => it == team?.Id) < MostInATeam;
     }
 
-    /// The next points that an admin's game brings are those of this newcomer.
-    public void AwaitPoints(string player) => _memberships.Put(player, MembershipOf(player) with { Brought = 0, Awaited = true });
-
-    /// Whose points an admin's game brings now, if somebody has just been let in.
-    public string? TakeAwaited(Team team, int points)
-    {
-        // Nobody brings the points of a beginner, who has none. The first in the list would take those of whoever is let in after her.
-        var awaited = team.Players.FindAll(it => MembershipOf(it).Awaited);
-        var newcomer = awaited.FindLast(it => ScoreOf(it) == points) ?? awaited.LastOrDefault();
-        if (newcomer != null) _memberships.Put(newcomer, MembershipOf(newcomer) with { Awaited = false });
-        return newcomer;
-    }
-
     /// Notes what she has brought, for the day when she leaves. It leaves the team's own score as it is.
     public void Credit(string player, int points)
     {
@@ -254,8 +241,7 @@ sealed class Teams(Documents documents)
 /// `Brought` is the most that she takes along when she goes; it is not counted for those whom the service plays itself.
 sealed record Membership(
     string? Team = null, string? Left = null, DateTimeOffset LeftAt = default, DateTimeOffset RewardedAt = default, long? Brought = null,
-    DateTimeOffset PassRewardedAt = default, string? Claim = null, int Claimed = 0, string? Machine = null,
-    bool Awaited = false)
+    DateTimeOffset PassRewardedAt = default, string? Claim = null, int Claimed = 0, string? Machine = null)
 {
     public const string Collection = "memberships";
 }

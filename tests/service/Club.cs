@@ -58,8 +58,14 @@ sealed class Club : IAsyncDisposable
     public Task<JsonNode> Gifts(string caller, string? of = null) =>
         Post(caller, "life-list", new { Match = new { player_id = "$id " + this[of ?? caller].Player } });
 
-    public Task<JsonNode> Raise(string caller, int points) =>
-        Post(caller, "inc", new { Type = "teams", Criterias = new { _id = Id }, Incs = new { Score = points, WeeklyScore = points, MonthlyScore = points } });
+    /// Brings the team points, the caller's own or those of somebody else.
+    public Task<JsonNode> Raise(string caller, int points, string? of = null) => Post(caller, "inc", new
+    {
+        Type = "teams",
+        Criterias = new { _id = Id },
+        Incs = new { Score = points, WeeklyScore = points, MonthlyScore = points },
+        PlayerId = this[of ?? caller].Player,
+    });
 
     /// The team as everybody can read it; none when it is gone.
     public async Task<Team?> Team() =>

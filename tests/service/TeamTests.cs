@@ -148,28 +148,16 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task A_newcomer_whose_score_has_changed_meanwhile_takes_only_what_came_in_with_her()
+    public async Task A_newcomer_takes_only_what_the_admin_has_brought_for_her()
     {
         await using var club = await Club.Open();
-        await club["waiting"].Save("""{"PlayerScore":100000}""");
         await club.Change("leader", "push", "Players", "waiting");
-        await club.Raise("leader", 30);
-        await club.Change("waiting", "pull", "Players", "waiting");
-        Assert.Equal(100, (await club.Team())!.Score);
-    }
-
-    [Fact]
-    public async Task A_newcomer_without_points_takes_none_of_those_that_came_after_her()
-    {
-        await using var club = await Club.Open();
-        await club["waiting"].Save("""{"PlayerScore":0}""");
-        await club.Change("leader", "push", "Players", "waiting");
-        await club.Change("stranger", "push", "PendingPlayers", "stranger");
-        await club.Change("leader", "push", "Players", "stranger");
-        await club.Raise("leader", 100);
+        await club.Raise("leader", 30, of: "waiting");
+        await club.Raise("leader", 50);
+        await club.Raise("mate", 20, of: "waiting");
         await club["waiting"].Save("""{"PlayerScore":100000}""");
         await club.Change("waiting", "pull", "Players", "waiting");
-        Assert.Equal(200, (await club.Team())!.Score);
+        Assert.Equal(170, (await club.Team())!.Score);
     }
 
     [Fact]
