@@ -35,7 +35,7 @@ static class ToastSamples
     static ToolButton Floating(string text, Vector2 place)
     {
         var button = new ToolButton(Icons.Gift) { Anchor = Anchor.Center, Offset = place };
-        button.Clicked += () => ToolTipManager.Instance.ShowTextToolTip(text, button, 2.5f, 150, 1.5f);
+        button.Clicked += () => button.Explain(text, rise: 150);
         return button;
     }
 

@@ -253,7 +253,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
             if (!IsClosing)
                 UpdatePopupState();
             if (!IsClosing && !joined)
-                ToolTipManager.Instance.ShowTextToolTip(Terms.Get("Events/JoinRefused"), button, duration: 2.5f, yPos: 100, scale: 1);
+                button.Explain(Terms.Get("Events/JoinRefused"), rise: 100, scale: 1);
         }
         if (!wasJoined && gameEvent.IsJoined())
             await ShowEventOnboardingIfNeededAsync(Stack, Token);

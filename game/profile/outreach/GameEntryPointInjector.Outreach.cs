@@ -17,7 +17,7 @@ partial class GameEntryPointInjector
         Desktop.Unopened = address =>
         {
             Clipboard.Text = address.AbsoluteUri;
-            ToolTipManager.Instance.ShowTextToolTip(Terms.Get("Share/Unopened"), screen, duration: 4, yPos: 100, scale: 1.5f);
+            screen.Explain(Terms.Get("Share/Unopened"), rise: 100, seconds: 4);
         };
     }
 }

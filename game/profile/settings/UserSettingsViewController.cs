@@ -50,7 +50,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         finally
         {
             if (!deleted && !IsClosing)
-                View.ConfirmDeleteAccountButton.SaySentence("Settings/DeleteFailed");
+                View.ConfirmDeleteAccountButton.Explain(Terms.Get("Settings/DeleteFailed"), rise: 100, scale: 1);
         }
         if (!deleted)
             return;
@@ -132,7 +132,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         await saving.Settled().Within(Patience);
         if (saving is not { IsCompletedSuccessfully: true, Result: true })
         {
-            button.SaySentence("Settings/NotSaved");
+            button.Explain(Terms.Get("Settings/NotSaved"), rise: 100, scale: 1);
             return;
         }
         Languages.Choose(code);

@@ -24,7 +24,7 @@ public abstract class CodePopupView : DOTweenViewPopupAnimation
     /// Says at the button why the code did nothing, and gives the keys back to the field for another try.
     public void Refuse(string term)
     {
-        ToolTipManager.Instance.ShowTextToolTip(Terms.Get(term), SendButton, duration: 2, yPos: 100, scale: 1.5f);
+        SendButton.Explain(Terms.Get(term), rise: 100, seconds: 2);
         // An empty code is refused at once, while Enter has still to take the keys away.
         Run(async token =>
         {

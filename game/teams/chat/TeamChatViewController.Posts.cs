@@ -40,7 +40,7 @@ partial class TeamChatViewController
         await Reach(async () => (gifts = await GetGifts()) != null);
         if (gifts is { Count: >= MaxPendingReceivedDice })
         {
-            Explain(Terms.Format("FailedDiceRequestMessage", MaxPendingReceivedDice));
+            View.TooltipTransform.Explain(Terms.Format("FailedDiceRequestMessage", MaxPendingReceivedDice), rise: 250, seconds: 4);
             return;
         }
         if (gifts == null || !_economy.CanRemove(RequestItemConfig.Create(1)))
@@ -115,7 +115,5 @@ partial class TeamChatViewController
     }
 
     /// Tells her when the service has refused or not answered.
-    Task<bool> Reach(Func<Task<bool>> call) => ServiceCalls.Try(call, () => Explain(Terms.Get("Chat/Failed")));
-
-    void Explain(string text) => ToolTipManager.Instance.ShowTextToolTip(text, View.TooltipTransform, duration: 4, yPos: 250, scale: 1.5f);
+    Task<bool> Reach(Func<Task<bool>> call) => ServiceCalls.Try(call, () => View.TooltipTransform.Explain(Terms.Get("Chat/Failed"), rise: 250, seconds: 4));
 }

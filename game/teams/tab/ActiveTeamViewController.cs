@@ -97,7 +97,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
     {
         if (IsMember)
             return Switch(tab, token);
-        ToolTipManager.Instance.ShowTextToolTip(Terms.Get(refusal), View.InfoButton, duration: 2.5f, yPos: -100, scale: 1.5f);
+        View.InfoButton.Explain(Terms.Get(refusal), rise: -100);
         return Task.CompletedTask;
     }
 
