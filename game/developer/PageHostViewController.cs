@@ -22,7 +22,7 @@ public sealed class PageHostView : View, ITabContainerView
 {
     readonly Node2D _page = new() { Solid = true };
 
-    public PageHostView() => Children = [_page, CloseButton];
+    public PageHostView() => Children = [_page, new Spread { Children = [CloseButton] }];
 
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-32, -28) };
 

@@ -20,7 +20,7 @@ public sealed class FullscreenSpinWheelView : AnimationView
         Spinner.Add(new SpinWheelLights(Radius + WheelRim.Thickness / 2 + 2, bulbs: 66)).MoveToIndex(1);
         SpinWheelItem = new(items) { Anchor = Anchor.Center, Offset = new(0, 40) };
         Spinner.Add(new WheelRim.Hub(ring) { Children = [new Emblem(SpinWheelItem), SpinWheelItem] });
-        var top = new Node2D { Children = [WheelText, GoldenText, InfoButton, CloseButton] };
+        var top = new Node2D { Children = [WheelText, GoldenText, new Spread { Children = [InfoButton, CloseButton] }] };
         GoldenText.SetGraphics(BigHeaderText.Golden);
         Children = [cover, Spinner, top, confetti, LoadingContent];
 
@@ -34,10 +34,10 @@ public sealed class FullscreenSpinWheelView : AnimationView
 
     public TrailmoorWheelItemSpinner Spinner { get; }
     public FullscreenSpinWheelItem SpinWheelItem { get; }
-    public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.Center, Offset = new(456, 720) };
+    public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -Sizes.Balances) };
 
     /// Leads to the odds.
-    public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.Center, Offset = new(-456, 720) };
+    public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Sizes.Balances) };
 
     /// Its children are the prizes, sector by sector.
     public Node2D ItemParent => Spinner.ItemParent;

@@ -9,7 +9,11 @@ public sealed class LonePageViewController : ManagedViewController<View>, IHUDFi
     {
         _page = page;
         ViewLoader = ViewLoader.Template(
-            () => new View { Solid = true, Children = [new Table(), new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L) }] },
+            () => new View
+            {
+                Solid = true,
+                Children = [new Table { Children = [new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L) }] }],
+            },
             destroyAfterUse: true);
     }
 

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Base of the reveals that use something up. Each opens one, and hands over to the next while the player holds more.
 public abstract class LootRevealView : PrizeRevealView
 {
-    readonly MarkButton _helpButton = new(Mark.Help) { Anchor = Anchor.Center, Offset = new(450, 890), Size = new(84) };
+    readonly MarkButton _helpButton = new(Mark.Help) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -Gaps.L) };
     readonly Popup _tutorialScreen;
 
     protected LootRevealView(string helpTerm)
@@ -16,7 +16,7 @@ public abstract class LootRevealView : PrizeRevealView
         done.Clicked += HideTutorialScreen;
         Table.Add(ClaimText);
         Table.Add(CountText);
-        Table.Add(_helpButton);
+        Table.Add(new Spread { Children = [_helpButton] });
         Add(_tutorialScreen);
     }
 

@@ -89,8 +89,8 @@ public sealed partial class QuestionView : AnimationView
 
     public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper)
     {
-        Anchor = Anchor.TopRight,
-        Offset = new(-60, -146),
+        Anchor = Anchor.Top,
+        Pivot = Vector2.One,
         Size = new(84),
     };
 
@@ -227,6 +227,7 @@ public sealed partial class QuestionView : AnimationView
         _four.Columns = _two.Columns = InPairs ? 2 : 1;
         _four.Cell = new(float.NaN, InPairs ? PairHeight : AnswerHeight);
         _two.Cell = new(float.NaN, InPairs ? 2 * PairHeight + AnswerGap : PairHeight);
+        ReportButton.Offset = new(AnswersAside + AnswersWidth / 2, -(Canvas.Wide ? CardTop : StatusTop - 6));
         _boosters.Offset = new(0, -FootTop);
         _earned.Offset = new(0, -FootTop - 6);
         _headline.Offset = new(0, Canvas.Wide ? -FootTop + 140 : -AnswersTop + 100);

@@ -21,7 +21,7 @@ public sealed class AttackOpponentView : DOTweenViewPopupAnimation
             Align = Align.Center,
             Children = [next, new Row(Gaps.M) { Children = [GoBackToOpponentButton, ChangeOpponentButton] }],
         };
-        MainCG = Add(new Node2D { Children = [head, BottomCG, CloseButton] });
+        MainCG = Add(new Node2D { Children = [head, BottomCG, new Spread { Children = [CloseButton] }] });
         ContentTransform = MainCG;
     }
 
