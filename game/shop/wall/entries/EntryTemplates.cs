@@ -15,7 +15,8 @@ public static class EntryTemplates
         var name = NameLabel();
         var price = Price(visuals);
         var check = new Row { Height = PriceHeight, Justify = Align.Center, Children = [new CheckMark { Size = new(84) }] };
-        var pack = new CardPackMarks { Anchor = Anchor.Center, Offset = icon.Offset, Size = icon.Size };
+        // Its stars stay clear of the amount.
+        var pack = new CardPackMarks { Anchor = Anchor.Center, Offset = icon.Offset + new Vector2(0, 20), Size = icon.Size - new Vector2(0, 40) };
         var stage = Stage(tone, icon, amount, pack);
         var (badge, sale) = Badge();
         var discount = new Label();
