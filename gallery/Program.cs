@@ -3,7 +3,7 @@
 string? After(string option) => args.SkipWhile(arg => arg != option).Skip(1).FirstOrDefault();
 
 App.Id = "wendlow-gallery";
-App.Name = "Wendlow gallery";
+App.Name = "Wendlow";
 var samples = Sample.All()
     .Where(sample => sample.Title.Contains(After("--only") ?? "", StringComparison.OrdinalIgnoreCase))
     .Select(sample => sample with { Language = After("--language") ?? sample.Language })
