@@ -6,20 +6,20 @@ public sealed class QuestProgressionHUDView : View
     const float Swing = 0.2f, Hold = 2, StripWidth = 660, BroadStrip = 720, FromEdge = 805;
     const float TopAtDestination = Sizes.Balances + HomeTabView.StarDestinationTopHeight + Gaps.S;
 
-    readonly Card _banner;
+    readonly Card _strip, _banner;
     bool _atDestination;
 
     public QuestProgressionHUDView(ItemVisualsHandle rewardVisuals)
     {
         var rewards = new Row(Gaps.M) { Justify = Align.Center };
-        var strip = new Card { Anchor = Anchor.Top, Width = StripWidth, Padding = new(Gaps.S, Gaps.S, Gaps.M, Gaps.M) };
+        _strip = new() { Anchor = Anchor.Top, Width = StripWidth };
         Touchable = false;
-        ProgressionContainer = strip;
+        ProgressionContainer = _strip;
         ProgressionContainer.Scale = new(1, 0);
-        ItemViewPool = new(strip, () => new(rewardVisuals));
+        ItemViewPool = new(_strip, () => new(rewardVisuals));
         EconomyRewardItemViewPool = new(rewards, () => ItemTemplates.SmallReward(rewardVisuals));
         _banner = new() { Anchor = Anchor.Top, Width = StripWidth, Scale = default, Children = [QuestCompletedText, rewards] };
-        Children = [strip, _banner];
+        Children = [_strip, _banner];
         AnimationOnCompletion = new Clip("Completed", 1).Track(0, 0.3f, size => _banner.Scale = new(size), 0, 1, Ease.OutBack);
         AnimationOnCompletionHide = new Clip("CompletedHide", Swing).Track(0, Swing, size => _banner.Scale = new(size), 1, 0, Ease.InBack);
     }
@@ -81,6 +81,9 @@ public sealed class QuestProgressionHUDView : View
     protected override void FitWindow()
     {
         _banner.Width = ProgressionContainer.Width = FitsAbove ? BroadStrip : StripWidth;
+        // Above the city's bar there is room for two quests, if they stand close.
+        _strip.Gap = FitsAbove ? Gaps.XS : Gaps.S;
+        _strip.Padding = FitsAbove ? new(Gaps.S, Gaps.XS, Gaps.M, Gaps.S) : new(Gaps.S, Gaps.S, Gaps.M, Gaps.M);
         // Upright, several quests begin right below the balances, or they would reach the board.
         var raised = !Canvas.Wide && ItemViewPool.GetItemViews().Count > 1 ? Gaps.L + Gaps.XS : 0;
         var aside = FitsAbove ? Canvas.WindowWidth / 2 - FromEdge : 0;
