@@ -35,7 +35,7 @@ public sealed class BoardGameOpponents : Node3D
     /// Removes all pieces, also those that wait for their next use.
     public void Unload() => Remove([.. _itemViewPool.GetItemViewInstances()]);
 
-    /// Neighbours have their names one above the other, and none hides a face, nor a local.
+    /// Neighbours have their names one above the other, and none hides a face, a local or the question of the day.
     /// A name that only has room behind the buttons, or high above, is away.
     /// Whoever is on the way keeps hers where it is, and so do all while the player is. This costs a few microseconds, so nobody has to tell what has moved.
     protected override void LateUpdate()
@@ -74,7 +74,8 @@ public sealed class BoardGameOpponents : Node3D
         for (var i = 0; i < opponents.Count; i++)
             if (i != index && name.Hides(opponents[i], storey))
                 return true;
-        return BoardGame is { } board && (board.PlayerItem is { } player && name.Hides(player, storey) || HidesLocal(board, name, storey));
+        return BoardGame is { } board && (board.PlayerItem is { } player && name.Hides(player, storey) || HidesLocal(board, name, storey)
+            || board.DailyQuestion.Shown && name.Hides(board.DailyQuestion, storey));
     }
 
     static bool HidesLocal(BoardGame board, BoardGameUsername name, int storey)

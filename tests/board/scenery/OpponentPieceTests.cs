@@ -53,6 +53,7 @@ public sealed class OpponentPieceTests : OnBoard
     [InlineData("player")]
     [InlineData("rival")]
     [InlineData("local")]
+    [InlineData("calendar")]
     public void A_name_that_would_hide_another_face_goes_beside_her_own(string whose)
     {
         var piece = Update(Traveller("a", "Maximiliane"))!;
@@ -60,8 +61,10 @@ public sealed class OpponentPieceTests : OnBoard
         {
             "player" => Board.PlayerItem!,
             "rival" => Update(Traveller("b", "Kim"))!,
+            "calendar" => Board.DailyQuestion,
             _ => Board.LocalsItemPool.GetItemViews(1)[0],
         };
+        behind.Active = true;
         // The player's face would count too, so the others are moved away from it.
         if (whose != "player")
             behind.WorldPosition = Board.PlayerItem!.WorldPosition + 5 * piece.BoardGameUsername.Right;
