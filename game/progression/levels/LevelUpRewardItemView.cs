@@ -34,7 +34,8 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
         var rewards = new Row(Gaps.S);
         var texts = new Column { Grow = 1, Children = [_upgradeLevelText, _rewardNameText, rewards] };
         var card = new Card { Padding = new(Gaps.S, Gaps.XS, Gaps.M, Gaps.S) };
-        var tick = new CheckMark { Anchor = Anchor.TopRight, Pivot = new(0.7f), Size = new(56) };
+        // The player's face on the line would hide the very corner.
+        var tick = new CheckMark { Anchor = Anchor.TopRight, Pivot = new(0.7f), Offset = new(-Gaps.M, 0), Size = new(56) };
         var rising = new Label { Text = "+", Style = Fonts.Heading.On(Hues.Go), Anchor = Anchor.TopLeft, Offset = new(Gaps.S, 0) };
         card.Add(new Row(Gaps.S) { Align = Align.Center, Grow = 1, Children = [_icon, texts] });
         RewardItemViews = new(rewards, () => ItemTemplates.SmallReward(visuals));
