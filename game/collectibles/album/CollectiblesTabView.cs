@@ -49,7 +49,7 @@ public sealed class CollectiblesTabView : BaseTabView
         };
         var card = new Row { Justify = Align.Center, Padding = new(0, 0, 0, CollectibleEconomyItemView.DetailsHeight), Children = [CollectableInfoView] };
         // The card lies on the table by itself, above the tab bar; a page cannot dim what lies beside it in a wide window.
-        _details = new() { Cover = { Active = false }, MostOfHeight = 0.76f, Children = [card] };
+        _details = new() { Cover = { Active = false }, Card = { Offset = new(0, Gaps.L) }, MostOfHeight = 0.76f, Children = [card] };
         var overList = new Node2D { Children = [_albumTitle, RemoveNotificationsButton] };
         var overPage = new Node2D { Children = [CollectablePackTitle, ReturnButton] };
         _head = new() { Children = [overList, overPage, DuplicatesButtonSouvenirs] };
