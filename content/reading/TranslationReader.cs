@@ -16,12 +16,10 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
 
     void Read(string file, string original)
     {
-        if (cityFiles.TryGetValue(original, out var city))
-            files.Read(file, it => City(it, city));
+        if (cityFiles.TryGetValue(original, out var city)) files.Read(file, it => City(it, city));
         else if (content.Questions.Values.FirstOrDefault(it => original == $"questions/{it.Name}.json") is { } category)
             files.Read(file, it => it.Many("questions", one => Question(one, Find(one, "no", category.Questions, question => question.Id % 1000)), 1));
-        else if (original == "cosmetics.json")
-            files.Read(file, Cosmetics);
+        else if (original == "cosmetics.json") files.Read(file, Cosmetics);
         else
             files.ReadList(file, ListReader(original) ?? throw new ContentFault(file, 1, "", "", $"{original} has no texts to translate"));
     }
@@ -44,8 +42,7 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
         Each(entry, "locals", city.Locals, it => it.Id, Local);
         Each(entry, "jobs", city.Jobs, it => it.Id, (one, job) => Take(one, job, ("name", job.Name)));
         Each(entry, "souvenirs", city.Souvenirs, it => it.Id, Souvenir);
-        if (entry.Has("pack"))
-            entry.One("pack", it => Pack(it, city.Pack));
+        if (entry.Has("pack")) entry.One("pack", it => Pack(it, city.Pack));
         return Take(entry, city, ("name", city.Name));
     }
 
@@ -92,8 +89,7 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
 
     object Item(JsonEntry entry, ItemLook it)
     {
-        if (it.Text != null)
-            Take(entry, it, ("text", it.Text));
+        if (it.Text != null) Take(entry, it, ("text", it.Text));
         return Take(entry, it, ("one", it.One), ("many", it.Many));
     }
 

@@ -17,8 +17,7 @@ static class Bodies
         {
             var part = await request.BodyReader.ReadAsync();
             var fits = body.Length + part.Buffer.Length <= Limits.LargestCall;
-            if (fits)
-                foreach (var piece in part.Buffer) body.Write(piece.Span);
+            if (fits) foreach (var piece in part.Buffer) body.Write(piece.Span);
             request.BodyReader.AdvanceTo(part.Buffer.End);
             if (!fits) throw new Refusal(Refused.Unreadable, TooLarge);
             if (part.IsCompleted) break;

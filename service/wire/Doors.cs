@@ -29,8 +29,7 @@ sealed class Doors(int most)
         finally
         {
             lock (_doors)
-                if (--door.Callers == 0)
-                    _doors.Remove(caller);
+                if (--door.Callers == 0) _doors.Remove(caller);
         }
     }
 

@@ -58,8 +58,7 @@ sealed class World : IAsyncDisposable
         foreach (var guest in guests ?? []) settings.Machines[guest] = KeyOf(guest);
         if (Path.Combine(world.Folder, "service.json") is var file && !File.Exists(file))
             File.WriteAllText(file, JsonSerializer.Serialize(settings));
-        if (moreArt != null)
-            world.AddArt(moreArt);
+        if (moreArt != null) world.AddArt(moreArt);
         if (before != null)
         {
             using var documents = new Documents(world.Database);
@@ -80,8 +79,7 @@ sealed class World : IAsyncDisposable
             var search = new Search(AnalyticsApi.Collection) { Skip = events.Count };
             search.SortBy("_id", descending: false);
             var page = documents.Find(search);
-            if (page.Count == 0)
-                return events;
+            if (page.Count == 0) return events;
             events.AddRange(page.Select(it => new ReportedEvent(it)));
         }
     }
