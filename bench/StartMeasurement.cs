@@ -17,7 +17,7 @@ abstract class StartMeasurement : Measurement
         {
             Files.Data = folder;
             Files.Cache = Path.Combine(folder, "cache");
-            Traveller.ComeHome(loop, () => Task.FromResult(service.Connection));
+            SeasonedTraveller.ComeHome(loop, () => Task.FromResult(service.Connection));
         }
         service.DisposeAsync().AsTask().Wait();
     }

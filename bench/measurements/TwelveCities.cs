@@ -26,8 +26,8 @@ sealed class TwelveCities : Measurement
             if (loop.Frame % FramesAPicture == 0)
                 display.Show(loop);
         };
-        Traveller.ComeHome(loop, world.Connect);
-        var home = (HomeViewController)Traveller.OnTop!;
+        SeasonedTraveller.ComeHome(loop, world.Connect);
+        var home = (HomeViewController)SeasonedTraveller.OnTop!;
         Arrive(loop, home, GameContent.Shipped.Cities[0].Id);
 
         List<double> times = [];
@@ -50,9 +50,9 @@ sealed class TwelveCities : Measurement
         var since = loop.RealTime;
         loop.StepUntil(() =>
         {
-            if (Traveller.OnTop is not (HomeViewController or WorldMapViewController) && loop.Frame % 60 == 0)
-                loop.Input.Strike(Traveller.OnTop is ExperienceLevelUpViewController ? Key.Space : Key.Escape);
-            if (Traveller.OnTop != home || home.Board.CurrentCityConfig?.CityId != cityId)
+            if (SeasonedTraveller.OnTop is not (HomeViewController or WorldMapViewController) && loop.Frame % 60 == 0)
+                loop.Input.Strike(SeasonedTraveller.OnTop is ExperienceLevelUpViewController ? Key.Space : Key.Escape);
+            if (SeasonedTraveller.OnTop != home || home.Board.CurrentCityConfig?.CityId != cityId)
                 since = loop.RealTime;
             return loop.RealTime > since + 3;
         }, limit: 120, what: $"city {cityId}");

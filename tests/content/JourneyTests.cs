@@ -9,7 +9,7 @@ public class JourneyTests
     public void Each_city_takes_about_as_long_as_planned()
     {
         var content = GameContent.Shipped;
-        var journeys = Enumerable.Range(0, 300).Select(seed => new Traveller(content, seed).Travel()).ToArray();
+        var journeys = Enumerable.Range(0, 300).Select(seed => new SimulatedTraveller(content, seed).Travel()).ToArray();
 
         // From the fifth city on, each takes about an hour.
         (double Least, double Most)[] planned = [(7, 14), (14, 26), (30, 55), (35, 70), .. content.Cities.Skip(4).Select(_ => (45.0, 75.0))];

@@ -15,7 +15,7 @@ public sealed class PlayedEventTests : WholeGame
     readonly AirLift _airLift = new() { TypeName = "Flight", Enabled = true };
     readonly TeamRace _teamRace = new() { TypeName = "Relay", Enabled = true };
 
-    static EventFeatureController Events => ((HomeViewController)Scene.First<FlowMain>()!.StartViewController!).EventFeatureController;
+    static EventFeatureController Events => HomeScreen.EventFeatureController;
 
     [Fact]
     public void Points_go_to_the_joined_events_stop_at_the_goal_and_are_there_after_a_restart()

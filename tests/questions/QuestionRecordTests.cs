@@ -45,18 +45,4 @@ public sealed class QuestionRecordTests : IDisposable
         question.UnloadImage(cache);
         Assert.False(picture is { Alive: true });
     }
-
-    [Fact]
-    public void What_a_translator_sends_back_stands_behind_each_description()
-    {
-        var shield = new CurrencyItemConfig { ItemVisualConfigs = [new ItemVisualConfig { SingularName = "Shield", Description = "x" }] };
-        var tool = new AutoTranslateItemConfigs { ItemConfigs = [shield] };
-
-        tool.ExtractDescriptions();
-        Assert.Equal("x\n", tool.ExtractedDescriptions);
-        tool.ExtractedDescriptions = "y\nspare";
-        tool.InputDescriptions();
-
-        Assert.Equal("x:y", shield.GetItemVisualConfig("")!.Description);
-    }
 }

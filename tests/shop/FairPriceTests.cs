@@ -32,7 +32,7 @@ public sealed class FairPriceTests : WholeGame
         {
             // Cash is worth less in later cities: all amounts are converted to that of the price lists, which grow with what the locals need.
             double prices = HomeScreen.CityConfigBuilder.LocalsCashScale(order);
-            var earned = new Traveller(GameContent.Shipped, seed: order).CashOfADie(order, throws: 20_000) / prices;
+            var earned = new SimulatedTraveller(GameContent.Shipped, seed: order).CashOfADie(order, throws: 20_000) / prices;
             var sold = bestSale * HomeScreen.CityConfigBuilder.CashScale(order) / prices;
             var diceBack = Math.Max(earned, sold) / cheapestDie;
             var hasBank = order + 1 >= FirebaseManager.GetRemoteConfigIntValue("PiggyBankMinCities");

@@ -12,7 +12,7 @@ namespace Tests.Travels;
 
 /// Does whatever comes to her mind, on a line that loses answers and by a clock that jumps, and closes the game over whatever is on the screen.
 /// For more journeys: `WENDLOW_JOURNEYS=100 dotnet test --filter CarelessTravellerTests`.
-public sealed class CarelessTravellerTests() : Traveller(new(1))
+public sealed class CarelessTravellerTests() : TravelGame(new(1))
 {
     const int Days = 5;
 

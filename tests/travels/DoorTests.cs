@@ -1,7 +1,7 @@
 namespace Tests.Travels;
 
 /// The screens that nothing opens in play.
-public sealed class DoorTests : Traveller
+public sealed class DoorTests : TravelGame
 {
     [Fact]
     public void Every_door_of_the_developer_menu_leads_to_something_that_can_be_left()

@@ -6,7 +6,7 @@ using Wendlow.Content;
 namespace Tests.Travels;
 
 /// Some weeks of the world's time, at the full price of each city and with no gift from the test.
-public sealed class LongJourneyTests() : Traveller(new(81723))
+public sealed class LongJourneyTests() : TravelGame(new(81723))
 {
     static readonly string[] Weekly = ["Trailmoor league rewards", "Race To The Gate Rewards", "Travel Suitcase Reward", "Team Race Reward"];
 

@@ -102,6 +102,7 @@ public sealed class NewcomerTests : WholeGame
         Loop.StepUntil(() => Scene.First<WorldMapView>() != null);
     }
 
+    /// An easy question brings two points.
     static void LearnUpTo(int points) => Learn((points - Owned("Experience") + 1) / 2);
 
     void RestartAround(string lesson)

@@ -5,7 +5,7 @@ using Wendlow.Content;
 namespace Bench;
 
 /// A player who has been to all cities, and is past the film and the tutorials. She stands in the first city again.
-static class Traveller
+static class SeasonedTraveller
 {
     static readonly string[] Tutorials = ["FirstRoll", "HelpLocals", "ShieldInfo", "Multiplier", "SpinWheel"];
 

@@ -4,7 +4,7 @@ using Wendlow.Content;
 namespace Tests;
 
 /// Plays the main road of the journey from the content files alone: throws, answers three questions in four, helps and flies on.
-sealed class Traveller(GameContent content, int seed)
+sealed class SimulatedTraveller(GameContent content, int seed)
 {
     static readonly string[][] Difficulties = [["Easy", "Easy", "Medium"], ["Easy", "Medium", "Medium"], ["Easy", "Medium", "Hard"],
         ["Medium", "Medium", "Hard"]];

@@ -4,8 +4,8 @@ using Wendlow;
 
 namespace Tests.Travels;
 
-/// Somebody who plays by taps alone: she looks at what lies on top, and does there what one does. Nothing tells her where buttons are.
-public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGame(others: others)
+/// The whole game, played by taps alone: she looks at what lies on top, and does there what one does. Nothing tells her where buttons are.
+public abstract class TravelGame(Wendlow.Server.Others? others = null) : WholeGame(others: others)
 {
     /// So often she presses the same button between two throws before she looks for another way on.
     const int Patience = 5;
