@@ -20,6 +20,7 @@ partial class BoardGame
         _paidWay = hops > 0 ? new(RewardOfHop()!, hops) : null;
     }
 
+    /// `_paidWay` is kept for hops that land late; `Move` drops it.
     public void EndWay() => _paidWay?.Dispose();
 
     bool Pays(TileData tile) => _jumpReward != null && _boardData.IsInCity(tile);

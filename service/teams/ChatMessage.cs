@@ -27,7 +27,7 @@ sealed class ChatMessage
     /// Who has sent a gift for this request.
     public List<string> Givers { get; init; } = [];
 
-    /// Whose gift was put here before her game said which request she answers.
+    /// Whose gift was counted for this request before her answer came, which may name another one.
     public List<string> Presumed { get; init; } = [];
 
     /// Orders the messages of one second.

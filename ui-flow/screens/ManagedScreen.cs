@@ -35,6 +35,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     /// Lets go of what `InitView` has taken.
     protected virtual void TeardownView(TView view) { }
 
+    /// The token is the opener's: `Close` ends only `Token`.
     protected virtual Task Show(CancellationToken token) => Current?.View?.Show(token) ?? Task.CompletedTask;
 
     protected virtual Task Hide(CancellationToken token) => Current?.View?.Hide(token) ?? Task.CompletedTask;

@@ -24,7 +24,7 @@ partial class BoardViewController
             await ShowAutoPopups(token);
             await Home.TryOpenAvailableLoot(token);
             if (BoardGame.IsStarDestinationEnabled())
-                await AddStarDestinationScore(Token);
+                await AddStarDestinationScore(token);
         }
         finally
         {

@@ -28,5 +28,5 @@ public sealed class CardPackEconomyItemView : EconomyItemView
         _marks.Show(item.TypeName);
     }
 
-    void ShowInfo() => ToolTipManager.Instance.ShowTextToolTip(Terms.OrText(VisualConfig?.Description ?? ""), _infoButton, duration: 2.5f, yPos: 100, scale: 1);
+    void ShowInfo() => _infoButton.Explain(Terms.OrText(VisualConfig?.Description ?? ""), rise: 100, scale: 1);
 }

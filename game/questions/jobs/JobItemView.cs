@@ -56,7 +56,7 @@ public sealed class JobItemView : CappedEconomyItemView
         }
     }
 
-    /// True while the job goes on. When it is over, the boss is looked at for a second first.
+    /// `amount` counts mistakes. True while the job goes on. When it is over, the boss is looked at for a second first.
     public async Task<bool> SetBossPatience(int amount, bool animated)
     {
         _bossPatience = amount;
@@ -71,6 +71,7 @@ public sealed class JobItemView : CappedEconomyItemView
         return false;
     }
 
+    /// So many mistakes more, or fewer when it is below zero.
     public Task<bool> UpdateBossPatience(int amount) => SetBossPatience(_bossPatience + amount, animated: true);
 
     /// Where the next token lands.

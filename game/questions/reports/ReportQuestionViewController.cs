@@ -65,7 +65,7 @@ public sealed class ReportQuestionViewController : ManagedResultViewController<b
         var reasons = View.ReportReasonsPool.GetItemViews().Where(row => row.Selected).Select(row => row.Reason).Order(StringComparer.CurrentCulture).ToList();
         if (reasons.Count == 0)
         {
-            ToolTipManager.Instance.ShowTextToolTip(Terms.Get("ReportQuestion/SelectAReason"), button, 2.5f, 100, 1.5f);
+            button.Explain(Terms.Get("ReportQuestion/SelectAReason"), rise: 100);
             return;
         }
         button.Enabled = false;

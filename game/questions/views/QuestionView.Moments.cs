@@ -44,7 +44,7 @@ partial class QuestionView
     }
 
     /// The flag only marks the question, so the player is told when she can say more.
-    public void ConfirmReport() => ToolTipManager.Instance.ShowTextToolTip(Terms.Get("ReportQuestion/Noted"), _header, 2.5f, 0, 1);
+    public void ConfirmReport() => _header.Explain(Terms.Get("ReportQuestion/Noted"), scale: 1);
 
     public async Task ShowQuestionTypeSplash(string title, float delay, CancellationToken token)
     {

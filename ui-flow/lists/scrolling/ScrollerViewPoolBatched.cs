@@ -26,7 +26,7 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData>(Func<TCellVi
     /// Shows a new list as soon as its first rows are there. A cancelled wait leaves the list to fill itself.
     public async Task Init(CancellationToken token)
     {
-        var list = Forget();
+        var list = NextList();
         _rows = new TCellData[MaxSize];
         Batches = [.. Enumerable.Range(0, BatchCount).Select(i => new ScrollerBatch<TCellData>(BatchSize * i, BatchSize))];
         var first = Load(Batches[0]);
@@ -41,7 +41,7 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData>(Func<TCellVi
 
     public override void Clear()
     {
-        Forget();
+        NextList();
         base.Clear();
     }
 
@@ -132,7 +132,7 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData>(Func<TCellVi
     ArraySegment<TCellData> RowsUpTo(ScrollerBatch<TCellData> batch) =>
         new(_rows, 0, batch.Loaded && batch.CellsData.Count < BatchSize ? batch.StartIndex + batch.CellsData.Count : MaxSize);
 
-    int Forget()
+    int NextList()
     {
         _initialized = false;
         _loading = false;
