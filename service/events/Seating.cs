@@ -118,11 +118,14 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         lately.SortBy("LastStart", descending: true);
         var players = new Search(Accounts.Players) { Members = ["TeamId", "TrailmoorLeagueLevel"] };
         // One guest can begin any number of journeys, and all races would stand empty for them. Those that she has played last count.
-        var started = documents.Find(lately).GroupBy(it => it.Text("Machine")).SelectMany(it => it.Select(one => one.Text("Player")!).Distinct().Take(2));
+        var started = documents.Find(lately).GroupBy(it => it.Text("Machine"))
+            .SelectMany(it => it.Select(one => one.Text("Player")!).Distinct().Take(it.Key == Settings.ThisMachine ? int.MaxValue : 2));
         players.IsAnyOf([("_id", started)]);
         var owners = documents.Find(players)
-            .Where(player => group.Kind != EventKind.League || player.Number("TrailmoorLeagueLevel") == group.SubId)
-            .Select(player => player.Text(group.OfTeams ? "TeamId" : "_id"));
+            // Whoever has risen or fallen learns it only when she opens the season's result.
+            .Where(player => group.Kind != EventKind.League || Math.Abs(player.Number("TrailmoorLeagueLevel") - group.SubId) <= 1)
+            // Who has no team yet may found one.
+            .Select(player => group.OfTeams && player.Text("TeamId") is { Length: > 0 } team ? team : player.Text("_id"));
         return owners.Distinct().Count(it => !string.IsNullOrEmpty(it) && it != entrant.Owner);
     }
 }
