@@ -91,9 +91,10 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         int[] points = [Points(nameof(Team.Score)), Points(nameof(Team.WeeklyScore)), Points(nameof(Team.MonthlyScore))];
         if (points.Max() == 0 || teams.Get(wish.Criterias?.GetValueOrDefault("_id") ?? "") is not { } team) return new(0);
         var own = Members(call, team);
-        // An admin's game also brings the points of whoever it has let in.
-        var brings = own.Overlaps(team.Admins) ? team.Players.Contains : (Predicate<string>)own.Contains;
-        var player = call.Text("PlayerId") is { } named && brings(named) ? named : own.First();
+        var player = call.Text("PlayerId") ?? own.First();
+        // An admin's game also brings the points of whoever it has let in, unless she has left before they came.
+        if (!own.Contains(player) && !(own.Overlaps(team.Admins) && team.Players.Contains(player)))
+            throw new Refusal(Refused.NotAllowed, "the caller brings nothing for this player");
         var counted = teams.CountedUnder(call.Text("Claim"), player, points[0]);
         points = [.. points.Select(it => Math.Max(0, it - counted))];
         var before = team.Score;

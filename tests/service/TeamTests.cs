@@ -154,10 +154,11 @@ public sealed class TeamTests
         await club.Change("leader", "push", "Players", "waiting");
         await club.Raise("leader", 30, of: "waiting");
         await club.Raise("leader", 50);
-        await club.Raise("mate", 20, of: "waiting");
+        await AssertRefused(club, () => club.Raise("mate", 20, of: "waiting"));
         await club["waiting"].Save("""{"PlayerScore":100000}""");
         await club.Change("waiting", "pull", "Players", "waiting");
-        Assert.Equal(170, (await club.Team())!.Score);
+        await AssertRefused(club, () => club.Raise("leader", 30, of: "waiting"));
+        Assert.Equal(150, (await club.Team())!.Score);
     }
 
     [Fact]
