@@ -69,20 +69,20 @@ public sealed class ColumnTests : HomeGame
     }
 
     [Fact]
-    public void A_few_buttons_leave_the_board_free_and_the_others_come_at_a_press_in_a_tall_window_until_she_rolls()
+    public void The_first_button_leaves_the_board_free_and_the_others_come_at_a_press_in_a_tall_window_until_she_rolls()
     {
         BeginAtHome();
         Loop.Resize(new(540, 1170));
         foreach (var name in new[] { "First", "Second", "Third", "Fourth" })
             Run(name, hours: 2);
-        Assert.Equal(2, ButtonsInView);
+        Assert.Equal(1, ButtonsInView);
 
         Player.Tap(Page.LeftHUD.ToggleButton);
         Player.Wait(1);
         Assert.Equal(Page.LeftHUD.Pool.GetItemViews().Count, ButtonsInView);
         Roll(QuietThrow);
         RoundOver();
-        Assert.Equal(2, ButtonsInView);
+        Assert.Equal(1, ButtonsInView);
 
         Loop.Resize(new(1600, 900));
         Player.Wait(1);

@@ -11,7 +11,10 @@ partial class BoardCamera
     const float RoomUnderBar = 0.7f;
 
     /// The point looked at may go to either side by as much as the view is smaller than this, across and down the window: a tall view and a wide one.
-    static readonly Vector2 TallBounds = new(6.55f, 11.3f), WideBounds = new(14, 8);
+    static readonly Vector2 TallBounds = new(6.25f, 11.3f), WideBounds = new(14, 8);
+
+    /// So much of the view lies free at the board's near end at least, where the large buttons are.
+    static readonly Vector2 AboveButtons = new(0, 0.45f);
 
     Node3D? _focusTarget, _lastTarget;
     float _lastAspect;
@@ -49,7 +52,7 @@ partial class BoardCamera
     public (float MinX, float MaxX, float MinZ, float MaxZ) GetBounds()
     {
         // At the usual zoom a wide view shows the board from end to end.
-        var whole = IsWide ? Vector2.Min(WideBounds, View(UsualDistance)) : TallBounds;
+        var whole = IsWide ? Vector2.Min(WideBounds, View(UsualDistance)) : Vector2.Max(TallBounds, View(UsualDistance) + AboveButtons);
         var free = whole - View(Distance);
         // Beyond the tiles there is nothing to look at.
         var room = Vector2.Clamp(IsWide ? new(free.Y, free.X) : free, Vector2.Zero, BoardPlan.City * BoardGameTileView.TileWidth);

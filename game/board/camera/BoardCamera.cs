@@ -15,6 +15,9 @@ public sealed partial class BoardCamera : Node3D
     /// The distance at the usual zoom: in a tall window, and at the least in a wide one.
     const float TallDistance = 16, WideDistance = 12.8f;
 
+    /// In a narrow window the board's width fits from this distance, divided by the ratio of width to height, between the folded columns.
+    const float NarrowDistance = 10.15f;
+
     /// In a window with at least this ratio of width to height the board lies across.
     const float WideAspect = 1.15f;
 
@@ -77,7 +80,7 @@ public sealed partial class BoardCamera : Node3D
 
     float Distance => _orthoSize / DefaultOrthoSize * UsualDistance;
 
-    static float UsualDistance => IsWide ? Math.Max(WideDistance, AcrossDistance / (Aspect - BesideBoard)) : TallDistance;
+    static float UsualDistance => IsWide ? Math.Max(WideDistance, AcrossDistance / (Aspect - BesideBoard)) : Math.Max(TallDistance, NarrowDistance / Aspect);
 
     /// 0 when nearest, 1 when farthest.
     float Far => Math.Clamp((_orthoSize - OrthoSizeMinMax.X) / (OrthoSizeMinMax.Y - OrthoSizeMinMax.X), 0, 1);

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The buttons at one edge of the board. It begins folded, with the few that matter most right now.
-/// In a tall window it lies over the board's side tiles, so there it is small, and folds again when the player goes on.
+/// In a tall window there is room for one beside the board. Unfolded it covers tiles, so it is small there, and folds again when the player goes on.
 public sealed class HUDColumn : Column
 {
     /// Badges and countdowns are wider than their buttons.
@@ -52,7 +52,7 @@ public sealed class HUDColumn : Column
     /// The buttons that no schedule brings. They stand below the others.
     public IReadOnlyList<HUDButton> Doors => _doors;
 
-    /// It lies over the board, not beside it.
+    /// Unfolded it lies over the board, not beside it.
     public bool IsOverBoard
     {
         get;
@@ -67,9 +67,8 @@ public sealed class HUDColumn : Column
 
     /// What it covers while it is folded.
     public static Vector2 FoldedSize(bool isOverBoard) =>
-        ScaleOf(isOverBoard) * new Vector2(FullWidth, Headroom + FirstInView * (HUDButton.FullHeight + Gaps.S) + FoldButton.Thickness);
+        ScaleOf(isOverBoard) * new Vector2(FullWidth, Headroom + FirstInView(isOverBoard) * (HUDButton.FullHeight + Gaps.S) + FoldButton.Thickness);
 
-    static int FirstInView => Canvas.Wide ? 3 : 2;
     static int MostInView => Canvas.Wide ? 5 : 7;
 
     IEnumerable<HUDButton> Buttons => Pool.GetItemViews().OrderBy(button => button.Index).Concat(Doors).Where(button => button.Active);
@@ -105,10 +104,11 @@ public sealed class HUDColumn : Column
     /// What would fly to a button that is folded away flies to the ones in view.
     public void SetExpanded(bool expanded, bool force = false)
     {
-        _heights[0] = HeightOfFirst(FirstInView);
+        var first = FirstInView(IsOverBoard);
+        _heights[0] = HeightOfFirst(first);
         _heights[1] = HeightOfFirst(MostInView) + (Buttons.Count() > MostInView ? Glimpse : 0);
-        ToggleButton.Active = Buttons.Count() > FirstInView;
-        _call.SetNotification("!", !expanded && Buttons.Skip(FirstInView).Any(button => button.Calls));
+        ToggleButton.Active = Buttons.Count() > first;
+        _call.SetNotification("!", !expanded && Buttons.Skip(first).Any(button => button.Calls));
         if (expanded || !ToggleButton.Active)
             MoveTargetHandler.RestoreAll();
         else
@@ -125,6 +125,8 @@ public sealed class HUDColumn : Column
     }
 
     protected override void Destroyed() => Watcher.Dispose();
+
+    static int FirstInView(bool isOverBoard) => isOverBoard ? 1 : Canvas.Wide ? 3 : 2;
 
     static float ScaleOf(bool isOverBoard) => isOverBoard ? Small : Canvas.Wide ? Beside : 1;
 

@@ -82,6 +82,21 @@ public sealed class BoardCameraTests : OnBoard
         }
     }
 
+    [Theory]
+    [InlineData(450, 900)]
+    [InlineData(540, 960)]
+    [InlineData(600, 900)]
+    public void In_a_tall_window_the_folded_buttons_cover_no_tile(int width, int height)
+    {
+        foreach (var (camera, tiles) in FromBothEnds(width, height))
+        {
+            var reach = Canvas.Scale * HomeTabView.ColumnReach;
+            var corners = tiles.SelectMany(tile => new[] { -0.5f, 0.5f }.Select(side => tile + BoardGameTileView.TileWidth * new Vector3(side, 0, 0.5f)))
+                .Select(corner => Canvas.ToScreen(camera.MainCamera.ToCanvas(corner)!.Value));
+            Assert.DoesNotContain(corners, corner => Math.Min(corner.X, width - corner.X) < reach.X && height - corner.Y < reach.Y);
+        }
+    }
+
     [Fact]
     public void A_script_takes_the_camera_to_the_limit_and_it_stays_there()
     {

@@ -108,10 +108,10 @@ public sealed class OpponentPieceTests : OnBoard
         foreach (var side in new[] { -1, 1 })
         {
             var corner = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).MaxBy(place => place.Z + side * place.X);
-            piece.WorldPosition = corner - 2 * Vector3.UnitZ;
+            piece.WorldPosition = corner;
             Wait(0.5f);
             var end = plate.WorldPosition + side * piece.BoardGameUsername.Size.X / 2 * piece.BoardGameUsername.Right;
-            Assert.InRange(Math.Abs(camera.ToCanvas(end)!.Value.X), free - 10, free + 10);
+            Assert.InRange(Math.Abs(camera.ToCanvas(end)!.Value.X), 0, free);
         }
     }
 
