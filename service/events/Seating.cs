@@ -102,15 +102,15 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     EventGroup Found(EventGroup group, EventRow founder, Entrant entrant, long now)
     {
         groups.Put(group);
-        var keptSeats = Math.Min(Others(group, entrant, now - (group.Kind == EventKind.City ? Hour : 7 * Day)), group.Size - 1);
-        var friendsMayCome = keptSeats > 0 || Others(group, entrant, now - Pause) > 0;
+        var keptSeats = Math.Min(Others(group, entrant, now - (group.Kind == EventKind.City ? Hour : 7 * Day), ofAMachine: 2), group.Size - 1);
+        var friendsMayCome = keptSeats > 0 || Others(group, entrant, now - Pause, ofAMachine: 8) > 0;
         foreach (var rival in rivals?.Fill(group, founder, keptSeats, friendsMayCome) ?? []) groups.Put(rival);
         groups.Put(founder);
         return group;
     }
 
     /// How many other real players, or teams of them, have played since then and would fit into this group.
-    int Others(EventGroup group, Entrant entrant, long since)
+    int Others(EventGroup group, Entrant entrant, long since, int ofAMachine)
     {
         if (group.Kind == EventKind.Chest) return 0;
         var lately = new Search(Accounts.Installations);
@@ -119,7 +119,7 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         var players = new Search(Accounts.Players) { Members = ["TeamId", "TrailmoorLeagueLevel"] };
         // One guest can begin any number of journeys, and all races would stand empty for them. Those that she has played last count.
         var started = documents.Find(lately).GroupBy(it => it.Text("Machine"))
-            .SelectMany(it => it.Select(one => one.Text("Player")!).Distinct().Take(it.Key == Settings.ThisMachine ? int.MaxValue : 2));
+            .SelectMany(it => it.Select(one => one.Text("Player")!).Distinct().Take(ofAMachine));
         players.IsAnyOf([("_id", started)]);
         var owners = documents.Find(players)
             // Whoever has risen or fallen learns it only when she opens the season's result.
