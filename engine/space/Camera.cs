@@ -130,9 +130,5 @@ public sealed partial class Camera : Node3D
         Paint(ref _pose, pose);
     }
 
-    private protected override void ShownChanged()
-    {
-        base.ShownChanged();
-        Stage.Show(this, Shown);
-    }
+    private protected override void ShownChanged() => Stage.Show(this, Shown);
 }

@@ -12,9 +12,5 @@ public sealed class Light : Node3D
     /// How much darker everything is for now, so that something in front is seen better.
     public float Dim { get => _dim; set => Paint(ref _dim, value); }
 
-    private protected override void ShownChanged()
-    {
-        base.ShownChanged();
-        Stage.Show(this, Shown);
-    }
+    private protected override void ShownChanged() => Stage.Show(this, Shown);
 }

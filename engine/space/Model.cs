@@ -22,9 +22,5 @@ public sealed class Model : Node3D
     /// Throws a shadow.
     public bool Casts { get => _casts; set => Paint(ref _casts, value); }
 
-    private protected override void ShownChanged()
-    {
-        base.ShownChanged();
-        Stage.Show(this, Shown);
-    }
+    private protected override void ShownChanged() => Stage.Show(this, Shown);
 }

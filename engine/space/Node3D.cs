@@ -94,8 +94,6 @@ public class Node3D : Node
         }
     }
 
-    private protected override void ShownChanged() => Stage.Changed = true;
-
     private protected override void Attached() => Repaint();
 
     private protected override void KeepPlace(Vector3 place, Quaternion turn)

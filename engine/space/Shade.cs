@@ -7,9 +7,5 @@ public sealed class Shade : Node3D
 
     public float Radius { get => _radius; set => Paint(ref _radius, value); }
 
-    private protected override void ShownChanged()
-    {
-        base.ShownChanged();
-        Stage.Show(this, Shown);
-    }
+    private protected override void ShownChanged() => Stage.Show(this, Shown);
 }

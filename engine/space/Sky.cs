@@ -24,9 +24,5 @@ public sealed class Sky : Node3D
     /// The lamp is brightest here, in x and z. Without a place of its own its light follows the viewer.
     public Vector2? Pool { get => _pool; set => Paint(ref _pool, value); }
 
-    private protected override void ShownChanged()
-    {
-        base.ShownChanged();
-        Stage.Show(this, Shown);
-    }
+    private protected override void ShownChanged() => Stage.Show(this, Shown);
 }

@@ -39,6 +39,7 @@ sealed class Stage
 
     public void Show(Node3D node, bool shown)
     {
+        Changed = true;
         if (node is Model model)
             Keep(Models, model, shown);
         else if (node is Shade shade)

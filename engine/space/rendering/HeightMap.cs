@@ -24,11 +24,7 @@ public sealed class HeightMap : Node3D
     internal Vector2 Min { get; }
     internal Vector2 Size { get; }
 
-    private protected override void ShownChanged()
-    {
-        base.ShownChanged();
-        Stage.Show(this, Shown);
-    }
+    private protected override void ShownChanged() => Stage.Show(this, Shown);
 
     protected override void Destroyed() => Texture.Dispose();
 
