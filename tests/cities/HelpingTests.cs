@@ -41,6 +41,22 @@ public sealed class HelpingTests : LocalsPage
     }
 
     [Fact]
+    public void A_click_while_the_page_slides_in_helps_nobody()
+    {
+        BeginAmongLocals();
+        Player.Tap("Board");
+        Player.WaitFor("Roll");
+        Player.Wait(1);
+        Player.Tap("City");
+        Player.Wait(0.12f);
+        Player.MoveTo(ButtonOf(1).Button!.Box.Center);
+        Player.Press(ButtonOf(1).Button!.Box.Center);
+        Player.Release();
+        Player.Wait(1);
+        Assert.Equal(100, Owned("Cash"));
+    }
+
+    [Fact]
     public void Three_quick_steps_have_one_run_and_one_celebration_and_the_journey_goes_on()
     {
         PlayUpright();
