@@ -92,6 +92,8 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         var all = Scene.First<PassesHUDButtonItemView>()!;
         // The travel pass has one reward for her and half of the next tier, the explorer pass two rewards.
         Assert.Equal(("!", "3"), (travel.Button.Badge.Text, all.Button.Badge.Text));
+        // So they are in view also while the other buttons are folded away.
+        Assert.True(travel.Calls && all.Calls);
         Assert.Equal(0.5, travel.Fill, 0.01);
 
         TapAtEdge(all);

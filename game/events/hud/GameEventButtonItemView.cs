@@ -43,8 +43,8 @@ public class GameEventButtonItemView : HUDButton
         init => field = value == null ? null : Button.Add(value);
     }
 
-    /// Its badge shows her place, which is nothing that waits for her.
-    public override bool Calls => false;
+    /// Her place in the badge is nothing that waits for her.
+    public override bool Calls => _cachedPlacementIndex == null && base.Calls;
 
     /// The destination of the event's points.
     public MoveTargetHandle? MoveTargetHandle { get; init; }

@@ -131,7 +131,7 @@ public sealed class HUDColumn : Column
     static float ScaleOf(bool isOverBoard) => isOverBoard ? Small : Canvas.Wide ? Beside : 1;
 
     /// Some buttons have no countdown, and are lower.
-    float HeightOfFirst(int count) => Headroom + Math.Max(HUDButton.FullHeight, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);
+    float HeightOfFirst(int count) => Headroom + Math.Max(Sizes.Tool, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);
 
     /// Unfolded, its buttons fade away where they go on below.
     sealed class Shaft(HUDColumn column) : ScrollView
