@@ -36,6 +36,9 @@ public sealed class Pager : Node2D
     /// Another page is nearest to the middle.
     public event Action<int>? Changed;
 
+    /// The pages slide to this one by themselves: she has chosen it, or has let go of them.
+    public event Action<int>? Turning;
+
     /// The pages have moved, or have been laid out anew.
     public event Action? Scrolled;
 
@@ -198,6 +201,7 @@ public sealed class Pager : Node2D
     {
         _turn = (_at, page, Game.Time, seconds);
         Choose(page);
+        Guard.CallAll(Turning, page);
     }
 
     void TurnTo(float at)

@@ -40,14 +40,18 @@ public sealed class HelpingTests : LocalsPage
         Assert.Equal(0, Home.GetView().GetNotification(1).Alpha);
     }
 
-    [Fact]
-    public void A_click_while_the_page_slides_in_helps_nobody()
+    [Theory]
+    [InlineData("a tab")]
+    [InlineData("a slow finger")]
+    public void A_click_while_the_page_slides_in_helps_nobody(string way)
     {
         BeginAmongLocals();
-        Player.Tap("Board");
-        Player.WaitFor("Roll");
+        Player.Tap("Album");
         Player.Wait(1);
-        Player.Tap("City");
+        if (way == "a tab")
+            Player.Tap("City");
+        else
+            Player.Drag(new(450, 500), new(-300, 500), frames: 60);
         Player.Wait(0.12f);
         Player.MoveTo(ButtonOf(1).Button!.Box.Center);
         Player.Press(ButtonOf(1).Button!.Box.Center);

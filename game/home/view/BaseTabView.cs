@@ -14,10 +14,6 @@ public abstract class BaseTabView : View
             return;
         _inView = inView;
         SetInView(inView);
-        // It slides in, and another price may lie under the pointer than the one that she has aimed at.
-        if (inView)
-            foreach (var button in FindAll<SlabButton>())
-                button.ChangeMeaning();
     }
 
     protected virtual void SetInView(bool inView)
