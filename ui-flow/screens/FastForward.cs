@@ -6,7 +6,6 @@ public sealed class FastForward : Node2D
     readonly Arrows _icon = new();
     Tween? _growing;
     Tween? _pulse;
-    bool _leaving;
 
     public FastForward()
     {
@@ -19,7 +18,8 @@ public sealed class FastForward : Node2D
     /// Shows the sign on the view while `work` runs. After a tap the game plays `speed` times as fast until it has ended.
     public static async Task Play(Node2D view, CancellationToken token, Func<Task> work, float speed = 5, Action? afterHurry = null)
     {
-        var sign = view.Add(new FastForward());
+        var sign = new FastForward();
+        var corners = view.Add(new Spread { Children = [sign] });
         IDisposable? hurry = null;
         try
         {
@@ -34,7 +34,7 @@ public sealed class FastForward : Node2D
         finally
         {
             hurry?.Dispose();
-            sign.Deactivate();
+            sign.Deactivate().Then(() => corners.Destroy());
         }
     }
 
@@ -46,13 +46,10 @@ public sealed class FastForward : Node2D
     }
 
     /// Shrinks away for good.
-    public void Deactivate()
+    public Tween Deactivate()
     {
-        if (_leaving)
-            return;
-        _leaving = true;
         _growing?.Stop();
-        _growing = new Tween(this, Scale.X, 0, 0.2f, size => Scale = new(size), Ease.InBack).Then(() => Destroy());
+        return new Tween(this, Scale.X, 0, 0.2f, size => Scale = new(size), Ease.InBack).Then(() => Destroy());
     }
 
     protected override void Appeared()
