@@ -99,7 +99,7 @@ partial class BoardViewController
 
     async Task CelebrateStreak()
     {
-        await Task.WhenAll(_autoPopupAwaitTasks);
+        await Task.WhenAll([.. _autoPopupAwaitTasks, Home.PointsOnTheirWay]);
         _autoPopupAwaitTasks.Clear();
         await OpenStreak(celebrate: true);
     }

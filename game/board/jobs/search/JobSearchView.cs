@@ -36,8 +36,7 @@ public sealed partial class JobSearchView : AnimationView
         {
             Text = Terms.Get("Jobs/ShieldsFull"),
             Tone = Hues.Go,
-            Anchor = Anchor.Top,
-            Pivot = new(0.5f, 0.25f),
+            Anchor = Anchor.Bottom,
             Active = false,
         });
         _shieldsFull = new(new SetEnabledStateSwitcher(full, false, true));
