@@ -59,7 +59,7 @@ partial class WendlowUserDataManager
     /// From the second missed day on, and as long as there is no streak.
     public static bool MissedDailyStreak() => LastStreakDate == 0 || MissedDailyStreakDays() > 1;
 
-    /// The newest run of days without a gap. Days that were made up for later do not count.
+    /// The newest run of days without a gap. A frozen day counts, one that was made up for later does not.
     public static int SizeOfLastStreak()
     {
         var last = LastStreakDate;

@@ -59,13 +59,12 @@ public sealed class BoardCameraTests : OnBoard
     [InlineData(1024, 768)]
     public void The_board_fills_a_wide_window_between_the_columns_of_buttons_wherever_the_piece_is(int width, int height)
     {
-        foreach (var (camera, tiles) in FromBothEnds(width, height))
+        foreach (var edges in FromBothEnds(width, height, new(0, 0, -0.5f), new(0, 0, 0.5f)))
         {
             var column = HUDColumn.FullWidth * Canvas.Scale;
-            var across = tiles.SelectMany(tile => new[] { -0.5f, 0.5f }.Select(side => tile + new Vector3(0, 0, side * BoardGameTileView.TileWidth)))
-                .Select(edge => Canvas.ToScreen(camera.MainCamera.ToCanvas(edge)!.Value).X).ToArray();
-            Assert.True(across.Min() > column && across.Max() < width - column);
-            Assert.InRange((across.Max() - across.Min()) / (width - 2 * column), 0.75f, 1);
+            var (left, right) = (edges.Min(edge => edge.X), edges.Max(edge => edge.X));
+            Assert.True(left > column && right < width - column);
+            Assert.InRange((right - left) / (width - 2 * column), 0.75f, 1);
         }
     }
 
@@ -74,12 +73,8 @@ public sealed class BoardCameraTests : OnBoard
     [InlineData(800, 1280)]
     public void In_a_tall_window_no_row_of_tiles_lies_under_the_buttons_wherever_the_piece_is(int width, int height)
     {
-        foreach (var (camera, tiles) in FromBothEnds(width, height))
-        {
-            var up = tiles.Select(tile => Canvas.ToScreen(camera.MainCamera.ToCanvas(tile)!.Value).Y / height).ToArray();
-            Assert.InRange(up.Min(), 0.22f, 1);
-            Assert.InRange(up.Max(), 0, 0.85f);
-        }
+        foreach (var tiles in FromBothEnds(width, height, Vector3.Zero))
+            Assert.All(tiles, tile => Assert.InRange(tile.Y / height, 0.22f, 0.85f));
     }
 
     [Theory]
@@ -88,11 +83,9 @@ public sealed class BoardCameraTests : OnBoard
     [InlineData(600, 900)]
     public void In_a_tall_window_the_folded_buttons_cover_no_tile(int width, int height)
     {
-        foreach (var (camera, tiles) in FromBothEnds(width, height))
+        foreach (var corners in FromBothEnds(width, height, new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f)))
         {
             var reach = Canvas.Scale * HomeTabView.ColumnReach;
-            var corners = tiles.SelectMany(tile => new[] { -0.5f, 0.5f }.Select(side => tile + BoardGameTileView.TileWidth * new Vector3(side, 0, 0.5f)))
-                .Select(corner => Canvas.ToScreen(camera.MainCamera.ToCanvas(corner)!.Value));
             Assert.DoesNotContain(corners, corner => Math.Min(corner.X, width - corner.X) < reach.X && height - corner.Y < reach.Y);
         }
     }
@@ -151,7 +144,8 @@ public sealed class BoardCameraTests : OnBoard
     }
 
     /// The view in a window of this size, with the piece on the near side of the board and on the far one.
-    IEnumerable<(BoardCamera Camera, Vector3[] Tiles)> FromBothEnds(int width, int height)
+    /// Where these points of all tiles lie in the window, each told in tile widths from the tile's middle.
+    IEnumerable<Vector2[]> FromBothEnds(int width, int height, params Vector3[] points)
     {
         Loop.Interface.Fit(new(width, height));
         var camera = Engine.Scene.Current.Add(new BoardCamera());
@@ -160,7 +154,9 @@ public sealed class BoardCameraTests : OnBoard
         {
             camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = end }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
             Wait(3);
-            yield return (camera, tiles);
+            yield return [.. from tile in tiles
+                from point in points
+                select Canvas.ToScreen(camera.MainCamera.ToCanvas(tile + BoardGameTileView.TileWidth * point)!.Value)];
         }
     }
 }
