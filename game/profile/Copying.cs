@@ -6,6 +6,6 @@ static class Copying
     public static void Copy(this Button button, string text)
     {
         Clipboard.Text = text;
-        button.Explain(Terms.Get("IdCopied"), rise: 100, seconds: 1.5f);
+        button.Explain(Terms.Get("IdCopied"), seconds: 1.5f);
     }
 }

@@ -89,7 +89,7 @@ partial class WorldMapViewController
         _progressionCityConfig = city;
         // This only says why: the purchase itself refuses what she cannot pay.
         if (!Wallet.Economy.CanRemove(product.Price))
-            card.PriceItemView.Explain(Terms.Get("WorldMap/TooDear"), rise: 100, scale: 1);
+            card.PriceItemView.Explain(Terms.Get("WorldMap/TooDear"), scale: 1);
         await WendlowManager.PurchaseProduct(OnPurchased, product, Token, card.LoadingContent);
 
         Task OnPurchased()

@@ -86,7 +86,7 @@ public sealed class PassScreenTests : WholeGame
         Assert.False(Scene.First<HomeView>()!.PassButton.Active);
 
         Stack.GoHome(new FlowPathStep(ActionNames.PassBannerButton));
-        Player.WaitFor("No season is running just now.");
+        Loop.StepUntil(() => Player.Sees("No season is running just now."));
 
         Assert.False(Player.Sees("Gold Travel Pass"));
         Assert.False(WendlowUserDataManager.HasPass);

@@ -143,7 +143,7 @@ public sealed class ShopTabTests : WholeGame
 
         End(period);
         OffersPage.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == "ShieldsProduct").PurchaseButton!.Press();
-        Player.WaitFor("This offer has ended.");
+        Loop.StepUntil(() => Player.Sees("This offer has ended."));
 
         Player.Wait(6);
         Assert.Equal(0, Owned("NoCapShieldItemConfig"));

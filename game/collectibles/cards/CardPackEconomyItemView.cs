@@ -28,5 +28,5 @@ public sealed class CardPackEconomyItemView : EconomyItemView
         _marks.Show(item.TypeName);
     }
 
-    void ShowInfo() => _infoButton.Explain(Terms.OrText(VisualConfig?.Description ?? ""), rise: 100, scale: 1);
+    void ShowInfo() => _infoButton.Explain(Terms.OrText(VisualConfig?.Description ?? ""), scale: 1);
 }

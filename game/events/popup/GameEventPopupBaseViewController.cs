@@ -253,7 +253,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
             if (!IsClosing)
                 UpdatePopupState();
             if (!IsClosing && !joined)
-                button.Explain(Terms.Get("Events/JoinRefused"), rise: 100, scale: 1);
+                button.Explain(Terms.Get("Events/JoinRefused"), scale: 1);
         }
         if (!wasJoined && gameEvent.IsJoined())
             await ShowEventOnboardingIfNeededAsync(Stack, Token);

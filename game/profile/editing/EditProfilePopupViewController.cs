@@ -43,7 +43,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
     {
         if (IsName(text))
             return;
-        View.PlayerNameInputField.Explain(Terms.Get("InvalidName"), rise: 100, seconds: 1.5f);
+        View.PlayerNameInputField.Explain(Terms.Get("InvalidName"), seconds: 1.5f);
         _currentUsername = _cachedUsername;
         View.PlayerNameInputField.Text = _cachedUsername;
     };
@@ -66,7 +66,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         StoreProfile();
         if (ChangedFlagIndex)
             StoreCountry();
-        View.SaveButton.Explain(Terms.Get("ProfileSaved"), rise: 100, seconds: 1.5f);
+        View.SaveButton.Explain(Terms.Get("ProfileSaved"), seconds: 1.5f);
     }
 
     public void CopyId() => View.CopyIdButton.Copy(WendlowUserDataManager.PlayerID);

@@ -17,7 +17,7 @@ partial class GameEntryPointInjector
         Desktop.Unopened = address =>
         {
             Clipboard.Text = address.AbsoluteUri;
-            screen.Explain(Terms.Get("Share/Unopened"), rise: 100, seconds: 4);
+            screen.Explain(Terms.Get("Share/Unopened"), seconds: 4);
         };
     }
 }

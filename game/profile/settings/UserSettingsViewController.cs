@@ -50,7 +50,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         finally
         {
             if (!deleted && !IsClosing)
-                View.ConfirmDeleteAccountButton.Explain(Terms.Get("Settings/DeleteFailed"), rise: 100, scale: 1);
+                View.ConfirmDeleteAccountButton.Explain(Terms.Get("Settings/DeleteFailed"), scale: 1);
         }
         if (!deleted)
             return;
@@ -132,7 +132,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         await saving.Settled().Within(Patience);
         if (saving is not { IsCompletedSuccessfully: true, Result: true })
         {
-            button.Explain(Terms.Get("Settings/NotSaved"), rise: 100, scale: 1);
+            button.Explain(Terms.Get("Settings/NotSaved"), scale: 1);
             return;
         }
         Languages.Choose(code);

@@ -65,7 +65,7 @@ public sealed class ReportQuestionViewController : ManagedResultViewController<b
         var reasons = View.ReportReasonsPool.GetItemViews().Where(row => row.Selected).Select(row => row.Reason).Order(StringComparer.CurrentCulture).ToList();
         if (reasons.Count == 0)
         {
-            button.Explain(Terms.Get("ReportQuestion/SelectAReason"), rise: 100);
+            button.Explain(Terms.Get("ReportQuestion/SelectAReason"));
             return;
         }
         button.Enabled = false;

@@ -44,7 +44,7 @@ partial class QuestionView
     }
 
     /// The flag only marks the question, so the player is told when she can say more.
-    public void ConfirmReport() => _header.Explain(Terms.Get("ReportQuestion/Noted"), scale: 1);
+    public void ConfirmReport() => _header.Explain(Terms.Get("ReportQuestion/Noted"), rise: 0, scale: 1);
 
     public async Task ShowQuestionTypeSplash(string title, float delay, CancellationToken token)
     {

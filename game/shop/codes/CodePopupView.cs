@@ -24,7 +24,7 @@ public abstract class CodePopupView : DOTweenViewPopupAnimation
     /// Says at the button why the code did nothing, and gives the keys back to the field for another try.
     public void Refuse(string term)
     {
-        SendButton.Explain(Terms.Get(term), rise: 100, seconds: 2);
+        SendButton.Explain(Terms.Get(term), seconds: 2);
         // An empty code is refused at once, while Enter has still to take the keys away.
         Run(async token =>
         {

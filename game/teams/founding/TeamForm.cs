@@ -61,7 +61,7 @@ public sealed partial class TeamForm : Sides
             : DescriptionInputField.Text.Length < ShortestText ? "Teams/DescriptionError"
             : null;
         if (error != null)
-            button.Explain(Terms.Get(error));
+            button.Explain(Terms.Get(error), rise: 0);
         return error == null;
     }
 

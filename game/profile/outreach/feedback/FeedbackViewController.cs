@@ -60,7 +60,7 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
         if (reply is not { Success: true, Code: 0 })
         {
             Log.Error("Failed to send feedback: " + JsonConvert.SerializeObject(reply));
-            view.SendButton.Explain(Terms.Get("Feedback/Failed"), rise: 100, scale: 1);
+            view.SendButton.Explain(Terms.Get("Feedback/Failed"), scale: 1);
             return;
         }
         view.Feedback.Text = "";

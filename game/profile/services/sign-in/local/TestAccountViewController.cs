@@ -35,7 +35,7 @@ public sealed class TestAccountViewController : ManagedViewController<TestAccoun
         actions.Add(new FlowAction(view.CopyButton.OnClickAsync, () =>
         {
             Clipboard.Text = OwnKey();
-            view.CopyButton.Explain(Terms.Get("SignIn/Copied"), rise: 100, scale: 1);
+            view.CopyButton.Explain(Terms.Get("SignIn/Copied"), scale: 1);
         }));
     });
 
@@ -57,7 +57,7 @@ public sealed class TestAccountViewController : ManagedViewController<TestAccoun
         if (IsKey(key))
             Choose(key);
         else
-            View.KeyField.Explain(Terms.Get("SignIn/NoKey"), rise: 100, scale: 1);
+            View.KeyField.Explain(Terms.Get("SignIn/NoKey"), scale: 1);
     }
 
     void Choose(string key)
