@@ -93,6 +93,7 @@ partial class WorldMapView
         foreach (var pin in LocationViewPool.GetItemViews().Where(pin => pin != from && pin != to))
             pin.ShowCityDetailsStateChanger.SetStateAnimated(PinDetailState.Minimal, this);
         to.SelectLocation(false);
+        to.HideNameBehind(null);
     }
 
     void RollOut(Vector3 from, Vector3 to, float size)

@@ -62,8 +62,11 @@ partial class WorldMapViewController
             pin.Position = MapPlan.Pin(city.WorldMapPosition);
             pin.Init(city, _backgroundImageCache, isTraveling: false);
         });
-        if (!_chooseCityEnabled && GetWorldMapLocation(_currentCityConfig) is { } here)
+        var here = GetWorldMapLocation(_currentCityConfig);
+        if (!_chooseCityEnabled && here != null)
             view.WorldMapCamera.SetMusicPosition(here.WorldPosition, active: true);
+        foreach (var pin in Pins)
+            pin.HideNameBehind(_viewState == ViewState.Default ? here : null);
         // Her records may say that she is in this city already, while she has yet to fly there.
         if (_viewState != ViewState.Default)
             GetWorldMapLocation(_viewState == ViewState.GameStart ? _currentCityConfig : _chosenCity)?.ForceSetNotCurrentCity();

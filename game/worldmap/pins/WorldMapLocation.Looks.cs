@@ -12,6 +12,7 @@ partial class WorldMapLocation
     readonly ViewPoint _focusCamera = WorldMapCamera.MakeViewPoint(FocusDistance, FocusTilt);
     readonly CityTitle _locationText = new(46) { Width = 330 };
     readonly Chip _countryText = new() { Tone = Hues.Night };
+    readonly Column _plate;
     readonly Chip _here = new() { Text = Terms.Get("WorldMap/Here"), Tone = Hues.Gold, Anchor = Anchor.Center };
     readonly LoadingBackgroundMeshRenderer[] _flagLoadingImages;
     readonly BoolStateChanger _canBeClickedStateChanger, _currentLocationStateChanger;
@@ -23,12 +24,12 @@ partial class WorldMapLocation
         var fadedFlag = new Model { Mesh = bodies.Flag, Casts = false };
         var rim = new Model { Mesh = bodies.Rim };
         var ring = new Model { Mesh = bodies.Ring };
-        var plate = new Column(0) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Align = Align.Center, Children = [_locationText, _countryText] };
+        _plate = new(0) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Align = Align.Center, Children = [_locationText, _countryText] };
         _needle = new() { Children = [new Model { Mesh = bodies.Needle }, flag, fadedFlag, rim] };
         var pin = new Node3D { Children = [_needle, ring, Sign(new() { Children = [_here] }, new(0, 1.75f, 0.75f))] };
         var body = new Node3D { Children = [pin] };
         _flagLoadingImages = [new(flag), new(fadedFlag) { Filter = Faded }];
-        Children = [body, Sign(new() { Children = [plate] }, new(0, 0, -0.25f)), _focusCamera, .. _flagLoadingImages];
+        Children = [body, Sign(new() { Children = [_plate] }, new(0, 0, -0.25f)), _focusCamera, .. _flagLoadingImages];
         // A tap hits the pin anywhere from the name before it to the top of the flag.
         Hit = new(new(-0.45f, 0, -0.7f), new(0.45f, 1, 0.5f));
 
@@ -45,7 +46,7 @@ partial class WorldMapLocation
             new SetScaleStateSwitcher(pin, new(0.46f), new(0.68f), new(0.58f), new(0.58f)) { AnimationCurve = Ease.OutBack });
         ShowCityDetailsStateChanger = new(
             new SetScaleStateSwitcher(body, new(1), new(1.12f), new(1.2f), new(0.6f)) { AnimationCurve = Ease.OutBack },
-            new SetScaleStateSwitcher(plate, new(0.8f), new(1), new(1.4f), new(0)) { AnimationCurve = Ease.OutQuad },
+            new SetScaleStateSwitcher(_plate, new(0.8f), new(1), new(1.4f), new(0)) { AnimationCurve = Ease.OutQuad },
             new SetScaleStateSwitcher(_countryText, new(0), new(1), new(1), new(0)) { AnimationCurve = Ease.OutQuad });
     }
 

@@ -83,6 +83,13 @@ public sealed partial class WorldMapLocation : WorldMapClickable
         ShowCityDetailsStateChanger.SetStateAnimated(selected ? state : PinDetailState.Hidden, this);
     }
 
+    /// The sign over the player's city would leave two letters of a name right behind it. That city's card names it, too.
+    public void HideNameBehind(WorldMapLocation? here)
+    {
+        var away = here == null ? default : Position - here.Position;
+        _plate.Active = Math.Abs(away.X) > 1.3f || away.Z is < 1 or > 2.5f;
+    }
+
     public void DepartFromLocation()
     {
         SelectLocation(false);
