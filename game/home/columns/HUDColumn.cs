@@ -172,7 +172,7 @@ public sealed class HUDColumn : Column
         {
             Arrow = arrow;
             Size = new(96, Thickness);
-            Badge = Add(new NotificationItem { Anchor = Anchor.At(0.95f, 0.9f), Pivot = new(0.5f) });
+            Badge = Add(new NotificationItem { Anchor = Anchor.At(0.95f, 0.5f), Pivot = new(0.5f) });
         }
 
         public NotificationItem Badge { get; }

@@ -167,6 +167,8 @@ public sealed partial class JobSearchView : AnimationView
     /// What a film buys, and how many films are left today.
     sealed class FilmButton : PriceItemView
     {
+        readonly Row _filmsLeft;
+
         public FilmButton(string text)
         {
             var watch = new Label { Style = Fonts.Small };
@@ -179,7 +181,8 @@ public sealed partial class JobSearchView : AnimationView
             FreeTerm = "Jobs/ForAFilm";
             UnavailableTerm = "Jobs/NoFilms";
             var film = new Image(Icons.Film) { Size = new(Sizes.InlineIcon), Solid = false };
-            Children = [Watch, new Row(Gaps.XS) { Anchor = Anchor.FillBottom, Justify = Align.Center, Children = [film, watch, left] }];
+            _filmsLeft = new(Gaps.XS) { Anchor = Anchor.FillBottom, Justify = Align.Center, Children = [film, watch, left] };
+            Children = [Watch, _filmsLeft];
         }
 
         public PushButton Watch { get; }
@@ -190,6 +193,7 @@ public sealed partial class JobSearchView : AnimationView
             Init(placement.Create(0));
             Watch.Enabled = wanted && economy.AmountOf(placement) > 0;
             SetAvailable(Watch.Enabled);
+            _filmsLeft.Alpha = wanted ? 1 : 0;
         }
     }
 }
