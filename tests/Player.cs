@@ -43,7 +43,7 @@ sealed class Player(GameLoop loop)
         return name;
     }
 
-    /// Waits until a text stands on the screen, and stands still.
+    /// Waits until a label with exactly this text stands on the screen, and stands still.
     public Label WaitFor(string text) => WaitFor(it => it == text, $"\"{text}\"");
 
     public Label WaitFor(Func<string, bool> says, [CallerArgumentExpression(nameof(says))] string what = "")

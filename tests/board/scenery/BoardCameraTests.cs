@@ -143,8 +143,8 @@ public sealed class BoardCameraTests : OnBoard
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    /// The view in a window of this size, with the piece on the near side of the board and on the far one.
-    /// Where these points of all tiles lie in the window, each told in tile widths from the tile's middle.
+    /// Where these points of all tiles lie in a window of this size, with the piece on the near side of the board and on the far one.
+    /// They are told in tile widths from a tile's middle.
     IEnumerable<Vector2[]> FromBothEnds(int width, int height, params Vector3[] points)
     {
         Loop.Interface.Fit(new(width, height));
