@@ -20,9 +20,6 @@ public sealed class GameLoop : IDisposable
     float _speed = 1;
     int _outside;
 
-    /// Without this, pictures are drawn with what every processor can do, which takes twice as long.
-    static GameLoop() => SKGraphics.Init();
-
     public GameLoop()
     {
         if (_current != null)

@@ -31,6 +31,10 @@ public sealed class Picture : IDisposable
     /// 0 while it is in use. Giving it back makes it 1, and each `ForgetUnused` counts on until the picture is drawn again.
     int _unused;
 
+    /// Without this, pictures are drawn with what every processor can do, which takes twice as long.
+    /// Not before the first of them: whoever lacks the library for letters shall read so, and no trace.
+    static Picture() => SKGraphics.Init();
+
     Picture(string name, int width, int height, Task<SKImage>? face, bool shipped = false, string? file = null)
     {
         Name = name;
