@@ -104,8 +104,10 @@ public sealed class AccountTests : MenuGame
         Assert.NotNull(Document.AppleRefreshToken);
     }
 
-    [Fact]
-    public void The_newsletter_pays_once_when_she_comes_back_confirmed()
+    [Theory]
+    [InlineData("comes back to the window")]
+    [InlineData("opens the popup again, and waits")]
+    public void The_newsletter_pays_once_when_she_comes_back_confirmed(string way)
     {
         BeginAtHome();
         var dice = Owned("Dice");
@@ -120,9 +122,16 @@ public sealed class AccountTests : MenuGame
         view.EmailInputField.Text = "anna@example.org";
         Choose("Sign up");
         Player.WaitFor(view.ConfirmText.Text);
+        if (way.StartsWith("opens"))
+        {
+            Player.Tap(view.CloseButton);
+            Choose("Newsletter");
+            Player.WaitFor(view.ConfirmText.Text);
+        }
 
         LetPass(TimeSpan.FromSeconds(30));
-        Assets.Accounts.NewsletterScreen.SessionStarted();
+        if (way.StartsWith("comes"))
+            Assets.Accounts.NewsletterScreen.SessionStarted();
         Loop.StepUntil(() => WendlowManager.NewsletterManager.IsConfirmed);
         Choose("Claim");
         Player.WaitFor("Report a question");

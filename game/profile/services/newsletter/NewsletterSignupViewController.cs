@@ -48,6 +48,8 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
             var reward = Reward();
             Preferences.Player.Set(SeenKey, 1);
             RefreshAfter(Newsletter.IsNewsletterClaimed()).Forget();
+            if (Newsletter.IsSignedUp)
+                AwaitConfirmation().Forget();
             await RunActions(actions =>
             {
                 // It runs on the menu's level of the stack, so this closes the menu, and the popup with it.
