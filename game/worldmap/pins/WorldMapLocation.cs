@@ -87,7 +87,7 @@ public sealed partial class WorldMapLocation : WorldMapClickable
     public void HideNameBehind(WorldMapLocation? here)
     {
         var away = here == null ? default : Position - here.Position;
-        _plate.Active = Math.Abs(away.X) > 1.3f || away.Z is < 1 or > 2.5f;
+        _plate.Active = Math.Abs(away.X) > 1.3f || away.Z is < 1.5f or > 2.5f;
     }
 
     public void DepartFromLocation()
