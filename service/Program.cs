@@ -4,7 +4,7 @@ using Wendlow.Server;
 // Serves a world without a game beside it, or lets a guest into it.
 if (Arguments.Read(args) is not { } asked) return Fail(Arguments.Usage, 2);
 var folder = asked.Folder ?? Path.Combine(
-    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Wendlow", "world");
+    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Wendlow", "world");
 try
 {
     return asked.Guest is { } guest ? LetIn(guest) : await Serve();
