@@ -99,7 +99,8 @@ partial class BoardViewController
 
     async Task CelebrateStreak()
     {
-        await Task.WhenAll([.. _autoPopupAwaitTasks, Home.PointsOnTheirWay]);
+        while (_autoPopupAwaitTasks.Find(it => !it.IsCompleted) is { } flight)
+            await flight;
         _autoPopupAwaitTasks.Clear();
         await OpenStreak(celebrate: true);
     }

@@ -25,7 +25,7 @@ partial class BoardViewController
         {
             var flight = paid.Show(next, RewardOrigin, default, token, visuals: overrideVisualHandle);
             if (!awaitAnimation)
-                flight.Forget();
+                LetFly(flight);
             await (awaitAnimation ? flight : Game.Seconds(FlightGap, Game.RunToken));
         }
     }
