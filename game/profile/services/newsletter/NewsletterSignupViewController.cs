@@ -48,8 +48,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
             var reward = Reward();
             Preferences.Player.Set(SeenKey, 1);
             RefreshAfter(Newsletter.IsNewsletterClaimed()).Forget();
-            if (Newsletter.IsSignedUp)
-                AwaitConfirmation().Forget();
+            AwaitConfirmation().Forget();
             await RunActions(actions =>
             {
                 // It runs on the menu's level of the stack, so this closes the menu, and the popup with it.
@@ -96,10 +95,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
         if (IsClosing)
             return;
         if (state == NewsletterSignupState.PendingConfirmation)
-        {
             view.ConfirmText.Active = true;
-            AwaitConfirmation().Forget();
-        }
         else if (state is NewsletterSignupState.MissingParameters or NewsletterSignupState.InvalidEmail or NewsletterSignupState.Error)
             view.InvalidEmailText.Active = true;
         else
@@ -113,7 +109,8 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
         while (!Newsletter.IsConfirmed)
         {
             await Game.Seconds(ConfirmationInterval, token, Clock.Real);
-            await Newsletter.IsNewsletterClaimed();
+            if (Newsletter.IsSignedUp)
+                await Newsletter.IsNewsletterClaimed();
         }
         if (!IsClosing)
             RefreshView(View);
