@@ -32,7 +32,7 @@ public sealed class Picture : IDisposable
     int _unused;
 
     /// Without this, pictures are drawn with what every processor can do, which takes twice as long.
-    /// Not before the first of them: whoever lacks the library for letters shall read so, and no trace.
+    /// Not earlier: it needs fontconfig, and whoever lacks that is first told so.
     static Picture() => SKGraphics.Init();
 
     Picture(string name, int width, int height, Task<SKImage>? face, bool shipped = false, string? file = null)

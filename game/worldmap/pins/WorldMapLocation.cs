@@ -83,7 +83,7 @@ public sealed partial class WorldMapLocation : WorldMapClickable
         ShowCityDetailsStateChanger.SetStateAnimated(selected ? state : PinDetailState.Hidden, this);
     }
 
-    /// The sign over the player's city would leave two letters of a name right behind it. That city's card names it, too.
+    /// The sign over the player's city would cover most of a name right behind it, as in Cairo that of Istanbul. The hidden name stands on a card, too.
     public void HideNameBehind(WorldMapLocation? here)
     {
         var away = here == null ? default : Position - here.Position;
