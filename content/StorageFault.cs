@@ -9,9 +9,16 @@ public enum StorageFault
 }
 
 /// A world cannot come up, and its files are the reason.
-public sealed class StorageException(StorageFault fault, string folder, Exception cause) : Exception($"{fault}: {folder}", cause)
+public sealed class StorageException(StorageFault fault, string folder, Exception cause) : Exception(Describe(fault, folder), cause)
 {
     public StorageFault Fault => fault;
+
+    static string Describe(StorageFault fault, string folder) => fault switch
+    {
+        StorageFault.DiskFull => $"The disk is full: {folder}",
+        StorageFault.NotWritable => $"Nothing can be written here: {folder}",
+        _ => $"The world's files are damaged: {folder}",
+    };
 }
 
 public static class FileErrors

@@ -150,7 +150,7 @@ public sealed class UnsavedTests : WholeGame
     public void A_start_on_a_full_disk_names_cause_and_folder_and_goes_on_by_itself()
     {
         var isFull = true;
-        ExpectError("DiskFull");
+        ExpectError("The disk is full");
         Begin(() => isFull ? throw new StorageException(StorageFault.DiskFull, "world", new IOException()) : Connect());
         Player.WaitFor(text => text.Contains("The disk is full.") && text.Contains(Files.Data));
         Player.Wait(5);
