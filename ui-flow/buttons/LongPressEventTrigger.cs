@@ -52,8 +52,8 @@ public sealed class LongPressEventTrigger : Node, IPointerListener
 
     async Task Hold(CancellationToken token)
     {
-        var since = Game.Time;
-        await Game.Until(() => Game.Time - since > DurationThreshold, token);
+        // Her finger does not hurry when the game does.
+        await Game.Seconds(DurationThreshold, token, Clock.Real);
         Pointer.NoClick();
         Guard.CallAll(OnLongPress);
     }
