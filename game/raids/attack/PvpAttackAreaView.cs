@@ -60,7 +60,7 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
         return Task.CompletedTask;
     }
 
-    public Task Hide(CancellationToken token) => this.ScaleTo(0.01f, Going, Ease.InBack).Ended;
+    public Task Hide(CancellationToken token) => this.ScaleTo(0.01f, Going, Ease.InBack).Then(() => Active = false).Ended;
 
     /// Leaves nothing for the next raid.
     public void Clear()
