@@ -4,7 +4,7 @@ namespace Wendlow;
 /// A level is marked as claimed only here, so one that was reached just before the game closed is celebrated at the next start.
 public sealed partial class ExperienceLevelUpViewController : ManagedViewController<ExperienceLevelsView>, IHUDFilter, IAllCurrenciesHUDFilter
 {
-    const float QuietMusic = 0.3f, MusicFade = 0.5f;
+    const float QuietMusic = 0.3f, MusicFade = 0.5f, StrayClick = 0.5f;
 
     readonly List<TierReward> _lastTierRewards = [];
     Economy _economy = null!;
@@ -95,12 +95,15 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
         view.EndFastForward();
     }
 
-    protected override Task Show(CancellationToken token)
+    protected override async Task Show(CancellationToken token)
     {
         AudioManager.Instance.FadeMusic(QuietMusic, MusicFade);
         View.Active = true;
         View.BeginFastForward();
-        return View.Skippable(() => View.ShowLevelUp(token, DelayBeforeXPFly, DelayAfterXPLand), token);
+        var rise = View.ShowLevelUp(token, DelayBeforeXPFly, DelayAfterXPLand);
+        // The feast begins by itself, so a click right now was still meant for the page below.
+        await Game.Seconds(StrayClick, token, Clock.Real);
+        await View.Skippable(() => rise, token);
     }
 
     protected override async Task Hide(CancellationToken token)
