@@ -27,7 +27,7 @@ public sealed class WorldmapViewUI : AnimationView
         Active = false;
         LocationsUIViewPool = new(ScrollSnap.Content, () => MakeCard(prices));
         _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = _localsGraphic.Size, Children = [arrow, _localsGraphic] };
-        LocationsUI = new() { Anchor = Anchor.FillBottom, Children = [_localsContainer, ScrollSnap, _buttons] };
+        LocationsUI = new Belt(ScrollSnap) { Anchor = Anchor.FillBottom, Children = [_localsContainer, ScrollSnap, _buttons] };
         _top = new() { Children = [new Ribbon(Terms.Get("WorldMap/Title")) { Anchor = Anchor.Top, Offset = new(0, -48) }, _balance, HomeButton] };
         _close = new() { Anchor = Anchor.TopRight, Size = CloseButton.Size, Children = [CloseButton] };
         _locations = new() { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Size = LocationsButton.Size, Children = [LocationsButton] };
@@ -173,6 +173,16 @@ public sealed class WorldmapViewUI : AnimationView
         LocationsUI.OffsetTo(new(0, visible ? 0 : HiddenAt), duration, Ease.InOutSine);
         _top.ShiftTo(new(0, visible ? 0 : -HiddenAt), duration, Ease.InOutSine);
         _locations.ScaleTo(visible ? 0 : _close.Scale.X, duration);
+    }
+
+    /// The wheel moves the cards one by one.
+    sealed class Belt(Pager cards) : Node2D
+    {
+        protected override void Wheel(PointerEvent e)
+        {
+            e.Take();
+            cards.GoTo(cards.Page - Math.Sign(e.Wheel));
+        }
     }
 
     /// Points to the right from the right end of its box.
