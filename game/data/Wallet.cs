@@ -44,6 +44,15 @@ public static class Wallet
             CurrencyTracker.Instance?.CurrencyUsed(part.TypeName, part.Amount, reason);
     }
 
+    /// Spare cash counts as cash. Films, and goals reached in an offer, are not reported as spent: they take nothing from her.
+    public static void ReportPurchase(IProductItem product, string reason)
+    {
+        var (price, type) = (product.Price, Economy.GetFactory(product.Price.TypeName));
+        if (type is not (IProductPriceItemFactory or OfferFeatureContent))
+            ReportUsed((type as HasCashForLocalsController)?.CashItemConfig.Create(price.Amount) ?? price, reason);
+        ReportGot(product.ReceivedItem, reason);
+    }
+
     /// The statistics count each item of a bundle by itself.
     static IEnumerable<IEconomyItem> PartsOf(IEconomyItem item) => item.Amount == 0 ? [] : item.Parts();
 }

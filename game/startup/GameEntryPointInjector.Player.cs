@@ -25,6 +25,7 @@ partial class GameEntryPointInjector
     {
         var items = assets.Items;
         EconomyManager.Instance.Init(Injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
+        Injector.Economy.Purchased += Wallet.ReportPurchase;
         // Rewards fly from the manager's own node: it outlasts every screen, and what is shown below it lies over them all.
         EconomyManager.Instance.Tag = WendlowManager.RewardView;
     }
