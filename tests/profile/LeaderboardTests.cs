@@ -77,7 +77,7 @@ public sealed class LeaderboardTests : StreakPlay
         Player.Tap(Page.PeriodButton);
         Player.WaitFor("This week");
         Assert.False(Player.Sees("Players"));
-        Player.Tap(Page.PeriodButton);
+        Player.Strike(Key.Escape);
         Player.Tap("Owls");
         Player.Tap("Team");
         Player.WaitFor("1/30");

@@ -57,8 +57,7 @@ public sealed class TeamPageTests : TeamPage
         var id = AdaFounds(open: false);
         Play("Ben");
         OpenPage();
-        Loop.Run(async () => await HomeScreen.TeamsTab.GoToTeam(await Teams.GetTeam(id), default));
-        Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(3));
+        Visit();
         Tap("Chat");
         Assert.Contains(Scene.Current.FindAll<Label>(), it => it.Text == "Join a team to chat.");
         var page = Scene.First<ActiveTeamView>()!;
@@ -66,6 +65,18 @@ public sealed class TeamPageTests : TeamPage
         Player.Tap(page.BackButton);
         Settle();
         Assert.False(page.Shown);
+
+        Visit();
+        Player.Strike(Key.Escape);
+        Settle();
+        Assert.False(page.Shown);
+        Assert.Same(HomeScreen.TeamsTab, HomeScreen.CurrentController);
+
+        void Visit()
+        {
+            Loop.Run(async () => await HomeScreen.TeamsTab.GoToTeam(await Teams.GetTeam(id), default));
+            Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(3));
+        }
     }
 
     [Fact]

@@ -66,6 +66,8 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
     public Label CurrentRegionalText => _region.Caption;
     public Label RegionalText => RegionalButton.Caption;
 
+    /// One of the three is unfolded.
+    public bool Chooses => Selectors.Any(selector => selector.CurrentState);
     public BoolStateChanger TypeSelectorStateChanger => _type.Open;
     public BoolStateChanger RegionSelectorStateChanger => _region.Open;
     public BoolStateChanger PeriodSelectorStateChanger => _period.Open;
@@ -82,7 +84,7 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
 
     public void CloseSelectors(BoolStateChanger? except = null)
     {
-        foreach (var selector in new[] { _type.Open, _region.Open, _period.Open }.Where(selector => selector != except))
+        foreach (var selector in Selectors.Where(selector => selector != except))
             selector.SetState(false, force: true);
     }
 
@@ -91,6 +93,8 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
         CloseSelectors(except: selector);
         selector.SetStateAnimated(!selector.CurrentState, this);
     }
+
+    BoolStateChanger[] Selectors => [_type.Open, _region.Open, _period.Open];
 
     static Anchor Third(int column) => new(new(column / 3f, 0), new((column + 1) / 3f, 1));
 }

@@ -57,6 +57,8 @@ public sealed class LeaderboardViewController : ManagedViewController<Leaderboar
                     return RefreshViewController(actions.Token);
                 }));
 
+            if (view.Chooses)
+                actions.OnBack(() => view.CloseSelectors());
             actions.Add(new FlowAction(view.TypeButton.OnClickAsync, () => view.Toggle(view.TypeSelectorStateChanger)));
             actions.Add(new FlowAction(view.RegionButton.OnClickAsync, () => view.Toggle(view.RegionSelectorStateChanger)));
             actions.Add(new FlowAction(view.PeriodButton.OnClickAsync, () => view.Toggle(view.PeriodSelectorStateChanger)));

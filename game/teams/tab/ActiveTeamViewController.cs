@@ -67,6 +67,8 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         ShowHead();
         // Chat and news show by themselves what is still missing.
         View.Loading.SetLoading(_currentViewController == TeamMembersViewController && !_opening.IsCompleted);
+        if (View.BackButton.Active)
+            actions.OnBack(() => TeamsTabViewController.Activate(token));
         actions.Add(new FlowAction(View.BackButton.OnClickAsync, () => TeamsTabViewController.Activate(token)));
         actions.Add(new FlowAction(View.CompetitionsButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Competitions, "Teams/TabLocked", token)));
         actions.Add(ActionNames.MembersTab, View.InfoButton.OnClickAsync, () => Switch(ActiveTeamTabs.Info, token));
