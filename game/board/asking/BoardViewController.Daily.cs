@@ -99,8 +99,7 @@ partial class BoardViewController
 
     async Task CelebrateStreak()
     {
-        while (_autoPopupAwaitTasks.Find(it => !it.IsCompleted) is { } flight)
-            await flight;
+        await AllLanded();
         _autoPopupAwaitTasks.Clear();
         await OpenStreak(celebrate: true);
     }

@@ -66,12 +66,18 @@ partial class BoardViewController
         WendlowUserDataManager.SetDirty().Forget();
         _economy.AddItem(landmark.Create(1));
         var prize = CurrentCityConfig.LandmarkCheckpointRewards.LastOrDefault()?.GetEconomyItem();
-        // The prize flies after the points.
         _landmarkPrize = AddAndShowRewards([prize], "Completed Landmark", Token, Items.GiftVisuals, useMultiplier: true, awaitAnimation: true,
-            after: Task.WhenAll([_rideBack, .. _autoPopupAwaitTasks]));
+            after: PointsLanded());
         Guard.Call(() => TrackingListener?.OnLandmarkCompleted(0));
         var done = new LandmarkPayload { CityName = CurrentCityConfig.CityName, LandmarkName = LandmarkViewController.GetLandmarkName() };
         WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.LandmarkCompleted, done).Forget();
+
+        // The prize flies last.
+        async Task PointsLanded()
+        {
+            await _rideBack;
+            await AllLanded();
+        }
     }
 
     async Task RunLandmark(CancellationToken token)

@@ -56,6 +56,13 @@ partial class BoardViewController
     void GiveEventCurrency(IEnumerable<IEconomyItem> points, string reason, bool useMultiplier, Task? after = null) =>
         LetFly(AddAndShowRewards(points, reason, Token, null, useMultiplier, awaitAnimation: false, after));
 
+    /// Waits also for what sets out meanwhile.
+    async Task AllLanded()
+    {
+        while (_autoPopupAwaitTasks.Find(it => !it.IsCompleted) is { } flight)
+            await flight;
+    }
+
     /// The round goes on meanwhile. A flight that fails is logged, and spoils nothing for those who wait for it.
     void LetFly(Task flights)
     {
