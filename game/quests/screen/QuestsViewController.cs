@@ -129,9 +129,10 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         View.AchievementNotification.SetNotification(milestones);
     }
 
-    /// A list that scrolls no further than the button is high needs no way back.
+    /// A list that scrolls only by the room that it keeps for the button needs no way back.
     public void AchievementsOnScroll(Vector2 position) =>
-        View.AchievementsScrollToTopButton.Active = position.Y < NearTop && View.AchievementsScrollRect.Window.Top > View.AchievementsScrollToTopButton.Height;
+        View.AchievementsScrollToTopButton.Active =
+            position.Y < NearTop && View.AchievementsScrollRect.Window.Top > View.MilestoneScrollerViewPool.Padding.Bottom;
 
     public void AchievementsScrollToTop()
     {
