@@ -16,7 +16,7 @@ public class ProductRow : ProductCell
         PriceItemView!.Width = onPaper ? 220 : FilmWidth;
         Texts = new Column { Grow = 1, Children = [name, Hint, Extras] };
         var row = new Row(Gaps.M) { Children = [ItemView, Texts, PriceItemView] };
-        Ground = onPaper ? new Hollow { Children = [row] } : new Card { Padding = new(Gaps.S, Gaps.S, Gaps.M, Gaps.M), Children = [row] };
+        Ground = onPaper ? new Hollow { Children = [row] } : new Card { Padding = new(Gaps.S, Gaps.S, Gaps.S, Gaps.M), Children = [row] };
         Add(Shine).Add(Ground);
     }
 
