@@ -108,6 +108,24 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
+    public void A_click_on_the_price_that_has_just_slid_away_buys_nothing()
+    {
+        var pager = OpenThreeBanners();
+        Wallet.Economy.AddItem(Assets.Items.Cash.Create(100_000));
+        Player.Wait(0.6f);
+        var price = pager.Pages[0].Find<ShopItemView>()!.PurchaseButton!.Box.Center;
+        Loop.StepUntil(() => pager.Page == 1, what: "the next banner");
+        Player.Wait(0.36f);
+        Assert.Same(pager.Pages[1], Loop.Interface.At(price)!.FindAbove<ShopItemView>());
+        var before = (Owned("Cash"), Owned("Dice"));
+        Player.MoveTo(price + new Vector2(0, 8));
+        Player.Press(price);
+        Player.Release();
+        Player.Wait(1);
+        Assert.Equal(before, (Owned("Cash"), Owned("Dice")));
+    }
+
+    [Fact]
     public void The_picture_of_a_banner_opens_its_offer()
     {
         BeginWith(it => it.ShieldsOffer);

@@ -43,7 +43,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         CanHelpLocalsStateSwitcher = new(new SetColorStateSwitcher(() => _localsProgress.Tone, tone => _localsProgress.Tone = tone, Hues.Gold, Hues.Go));
         StarDestinationModeStateSwitcher = new(new SetEnabledStateSwitcher(TabBar, true, false) { Duration = 0 });
         BuildRollArea();
-        _pager.Turning += LetRest;
+        SlabButton.RestOn(_pager);
         Children = [_pager, new Spread { Children = [_controls, TabBar] }, _center];
         ShowClip = new Clip("Come", 0.25f).Track(0, 0.25f, Withdraw, 1, 0);
         HideClip = new Clip("Leave", 0.2f).Track(0, 0.2f, Withdraw, 0, 1);
@@ -159,13 +159,6 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
 
     static CurrentTabPosition PositionOf(int tabIndex) =>
         tabIndex < BoardPage ? CurrentTabPosition.Left : tabIndex > BoardPage ? CurrentTabPosition.Right : CurrentTabPosition.Center;
-
-    /// While a page slides in, another price may lie under the pointer than the one that she has aimed at.
-    void LetRest(int page)
-    {
-        foreach (var button in _pager.Pages[page].FindAll<SlabButton>())
-            button.ChangeMeaning();
-    }
 
     /// Makes room for the board: 1 leaves nothing in front of it.
     void Withdraw(float part)

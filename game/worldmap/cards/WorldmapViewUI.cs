@@ -25,6 +25,7 @@ public sealed class WorldmapViewUI : AnimationView
         var choose = new Chip { Text = Terms.Get("WorldMap/Choose"), Tone = Hues.Night, Anchor = Anchor.Top, Offset = new(0, -300) };
         _buttons = new(Gaps.L) { Children = [LeftButton, MiddleButton, RightButton] };
         Active = false;
+        SlabButton.RestOn(ScrollSnap);
         LocationsUIViewPool = new(ScrollSnap.Content, () => MakeCard(prices));
         _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = _localsGraphic.Size, Children = [arrow, _localsGraphic] };
         LocationsUI = new Belt(ScrollSnap) { Anchor = Anchor.FillBottom, Children = [_localsContainer, ScrollSnap, _buttons] };

@@ -13,6 +13,7 @@ public sealed class Carousel : Column
         Pagination.Add(_row);
         _dots = new(_row, () => new Dot());
         Pager.Changed += Mark;
+        SlabButton.RestOn(Pager);
     }
 
     /// With the dot's page.

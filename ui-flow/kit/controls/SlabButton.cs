@@ -70,6 +70,13 @@ public abstract class SlabButton : VistrelButton
             Pointer.NoClick();
     }
 
+    /// Another price may slide under the pointer than the one that she has aimed at, so all prices on the pages rest at each turn.
+    public static void RestOn(Pager pager) => pager.Turning += _ =>
+    {
+        foreach (var button in pager.Content.FindAll<SlabButton>())
+            button.ChangeMeaning();
+    };
+
     protected override void Appeared()
     {
         base.Appeared();
