@@ -68,6 +68,19 @@ public sealed class PinGameTests : WholeGame
     }
 
     [Fact]
+    public void A_map_that_was_dragged_aside_returns_when_the_window_shows_more_of_it()
+    {
+        PlayUpright();
+        BeginFlagGame();
+        Player.Drag(Vector2.Zero, new(Canvas.Width / 2, 0));
+        Player.Drag(Vector2.Zero, new(Canvas.Width / 2, 0));
+        var aside = _view.MapControls.Offset.X;
+        Loop.Resize(new(1422, 800));
+        Player.Wait(0.1f);
+        Assert.InRange(_view.MapControls.Offset.X, 0, aside / 2);
+    }
+
+    [Fact]
     public void A_level_brings_a_game_which_waits_for_her_until_it_has_a_result()
     {
         // No offer opens over the start.

@@ -90,5 +90,8 @@ public sealed class PinGameMapControls : Node2D
         Zoom((Vector2.Distance(one.Position, other.Position) - before) * ZoomSpeed, (one.Position + other.Position) / 2);
     }
 
+    /// A wider window shows more of the map, which then may have been dragged too far.
+    protected override void Arranged() => ClampToBounds();
+
     protected override void Destroyed() => Shapes.Dispose();
 }
