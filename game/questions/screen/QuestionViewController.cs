@@ -121,6 +121,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
 
     protected override Task Hide(CancellationToken token)
     {
+        TooltipViewController.HideTooltip();
         if (HasJob)
             _jobSplashView?.Hide(token).Forget();
         return base.Hide(token);
@@ -129,7 +130,6 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     protected override void TeardownView(QuestionView view)
     {
         CancelTimer();
-        TooltipViewController.HideTooltip();
         foreach (var question in _preloadedHere)
             question.UnloadImage(WendlowManager.TempImageCache);
         _preloadedHere.Clear();
