@@ -115,7 +115,7 @@ public sealed class ShopTabTests : WholeGame
         Player.Wait(0.6f);
         var price = pager.Pages[0].Find<ShopItemView>()!.PurchaseButton!.Box.Center;
         Loop.StepUntil(() => pager.Page == 1, what: "the next banner");
-        Player.Wait(0.36f);
+        Player.Wait(0.75f);
         Assert.Same(pager.Pages[1], Loop.Interface.At(price)!.FindAbove<ShopItemView>());
         var before = (Owned("Cash"), Owned("Dice"));
         Player.MoveTo(price + new Vector2(0, 8));

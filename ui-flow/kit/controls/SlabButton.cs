@@ -70,12 +70,18 @@ public abstract class SlabButton : VistrelButton
             Pointer.NoClick();
     }
 
-    /// Another price may slide under the pointer than the one that she has aimed at, so all prices on the pages rest at each turn.
-    public static void RestOn(Pager pager) => pager.Turning += _ =>
+    /// Another price may slide under the pointer than the one that she has aimed at, so no price takes clicks until the pages have stood still for a while.
+    public static void RestOn(Pager pager)
     {
-        foreach (var button in pager.Content.FindAll<SlabButton>())
-            button.ChangeMeaning();
-    };
+        pager.Turning += _ => Rest();
+        pager.Stopped += Rest;
+
+        void Rest()
+        {
+            foreach (var button in pager.Content.FindAll<SlabButton>())
+                button.ChangeMeaning();
+        }
+    }
 
     protected override void Appeared()
     {
