@@ -14,6 +14,8 @@ public sealed class FullscreenSpinWheelView : AnimationView
         {
             Offset = new(0, Middle),
             PositionAlpha = 0.72f,
+            // Clear of the pins, or the pointer would lean towards the next prize.
+            LandingRatio = 0.5f,
             Flapper = new() { PinSize = 2 },
             SpinToTargetEffect = new MultiTriggerEffect(new PlayAudioTriggerEffect("WheelStop"), new ParticleTriggerEffect(confetti)),
         };
