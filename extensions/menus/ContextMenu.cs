@@ -67,8 +67,11 @@ public sealed class ContextMenu : DOTweenViewPopupAnimation
 
     protected override void Update()
     {
-        if (_outsideTap.Missed(_panel))
-            Hide().Forget();
+        if (!_outsideTap.Missed(_panel))
+            return;
+        // It may have met a button that is not easily undone.
+        Pointer.NoClick();
+        Hide().Forget();
     }
 
     protected override void Disappeared()

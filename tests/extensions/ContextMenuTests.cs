@@ -22,8 +22,11 @@ public sealed class ContextMenuTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_a_row_tells_its_entry_and_one_beside_the_menu_closes_it()
+    public void A_tap_on_a_row_tells_its_entry_and_one_beside_the_menu_only_closes_it()
     {
+        var beside = Scene.Current.Add(new PushButton("Decline") { Anchor = Anchor.Center, Offset = new(400, 400), Size = new(200, 100) });
+        var pressed = false;
+        beside.Clicked += () => pressed = true;
         Open(default);
         var choice = _menu.Buttons.OnItemClickedAsync(default);
         Assert.False(_player.Sees("Promote"));
@@ -33,7 +36,9 @@ public sealed class ContextMenuTests : IDisposable
         Assert.True(_menu.IsVisible);
         _player.Tap(new Vector2(400, 400));
         _player.Wait(0.5f);
-        Assert.False(_menu.Shown);
+        Assert.False(_menu.Shown || pressed);
+        _player.Tap(beside);
+        Assert.True(pressed);
     }
 
     [Fact]
