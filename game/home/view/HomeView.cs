@@ -43,7 +43,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         CanHelpLocalsStateSwitcher = new(new SetColorStateSwitcher(() => _localsProgress.Tone, tone => _localsProgress.Tone = tone, Hues.Gold, Hues.Go));
         StarDestinationModeStateSwitcher = new(new SetEnabledStateSwitcher(TabBar, true, false) { Duration = 0 });
         BuildRollArea();
-        SlabButton.RestOn(_pager);
+        _pager.Turning += _ => SlabButton.LetRest(_pager);
         Children = [_pager, new Spread { Children = [_controls, TabBar] }, _center];
         ShowClip = new Clip("Come", 0.25f).Track(0, 0.25f, Withdraw, 1, 0);
         HideClip = new Clip("Leave", 0.2f).Track(0, 0.2f, Withdraw, 0, 1);

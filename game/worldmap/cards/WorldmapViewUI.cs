@@ -25,7 +25,7 @@ public sealed class WorldmapViewUI : AnimationView
         var choose = new Chip { Text = Terms.Get("WorldMap/Choose"), Tone = Hues.Night, Anchor = Anchor.Top, Offset = new(0, -300) };
         _buttons = new(Gaps.L) { Children = [LeftButton, MiddleButton, RightButton] };
         Active = false;
-        SlabButton.RestOn(ScrollSnap);
+        ScrollSnap.Turning += _ => SlabButton.LetRest(ScrollSnap);
         LocationsUIViewPool = new(ScrollSnap.Content, () => MakeCard(prices));
         _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = _localsGraphic.Size, Children = [arrow, _localsGraphic] };
         LocationsUI = new Belt(ScrollSnap) { Anchor = Anchor.FillBottom, Children = [_localsContainer, ScrollSnap, _buttons] };
@@ -176,13 +176,14 @@ public sealed class WorldmapViewUI : AnimationView
         _locations.ScaleTo(visible ? 0 : _close.Scale.X, duration);
     }
 
-    /// The wheel moves the cards one by one.
+    /// Each notch of the wheel moves the cards by one.
     sealed class Belt(Pager cards) : Node2D
     {
         protected override void Wheel(PointerEvent e)
         {
             e.Take();
-            cards.GoTo(cards.Page - Math.Sign(e.Wheel));
+            var notches = Math.Sign(e.Wheel) * Math.Max(1, (int)Math.Abs(e.Wheel));
+            cards.GoTo(Math.Clamp(cards.Page - notches, 0, cards.Stops - 1));
         }
     }
 

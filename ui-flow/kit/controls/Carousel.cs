@@ -13,7 +13,9 @@ public sealed class Carousel : Column
         Pagination.Add(_row);
         _dots = new(_row, () => new Dot());
         Pager.Changed += Mark;
-        SlabButton.RestOn(Pager);
+        Pager.Turning += _ => SlabButton.LetRest(Pager);
+        // It may turn by itself, and then she has to read first what has come.
+        Pager.Stopped += () => SlabButton.LetRest(Pager);
     }
 
     /// With the dot's page.

@@ -70,17 +70,11 @@ public abstract class SlabButton : VistrelButton
             Pointer.NoClick();
     }
 
-    /// Another price may slide under the pointer than the one that she has aimed at, so no price takes clicks until the pages have stood still for a while.
-    public static void RestOn(Pager pager)
+    /// For pages that turn: another price may slide under the pointer than the one that she has aimed at.
+    public static void LetRest(Pager pages)
     {
-        pager.Turning += _ => Rest();
-        pager.Stopped += Rest;
-
-        void Rest()
-        {
-            foreach (var button in pager.Content.FindAll<SlabButton>())
-                button.ChangeMeaning();
-        }
+        foreach (var button in pages.Content.FindAll<SlabButton>())
+            button.ChangeMeaning();
     }
 
     protected override void Appeared()
