@@ -32,11 +32,10 @@ partial class GameEntryPointInjector
     /// Without the team's record she would seem to have no team, and its events would run without her.
     static async Task AskForTeam()
     {
-        var teams = WendlowManager.TeamsManager;
-        while (!string.IsNullOrEmpty(teams.TeamId) && teams.MyTeam == null)
+        while (!string.IsNullOrEmpty(TeamCalls.Teams.TeamId) && TeamCalls.Teams.MyTeam == null)
         {
             await Game.Seconds(5, Game.RunToken, Clock.Real);
-            await Guard.Await("The team did not come again.", () => teams.RefreshMyTeam());
+            await Guard.Await("The team did not come again.", () => TeamCalls.Teams.RefreshMyTeam());
         }
     }
 

@@ -68,8 +68,8 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         // Chat and news show by themselves what is still missing.
         View.Loading.SetLoading(_currentViewController == TeamMembersViewController && !_opening.IsCompleted);
         if (View.BackButton.Active)
-            actions.OnBack(() => TeamsTabViewController.Activate(token));
-        actions.Add(new FlowAction(View.BackButton.OnClickAsync, () => TeamsTabViewController.Activate(token)));
+            actions.OnBack(ToTeams);
+        actions.Add(new FlowAction(View.BackButton.OnClickAsync, ToTeams));
         actions.Add(new FlowAction(View.CompetitionsButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Competitions, "Teams/TabLocked", token)));
         actions.Add(ActionNames.MembersTab, View.InfoButton.OnClickAsync, () => Switch(ActiveTeamTabs.Info, token));
         actions.Add(ActionNames.ChatTab, View.ChatButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Chat, "Teams/ChatLocked", token));
@@ -77,8 +77,10 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         if (!_opening.IsCompleted)
             actions.Add(new FlowAction(end => _opening.Settled().WaitAsync(end), () => { }));
         if (_wasMine)
-            actions.Add(new FlowAction(WhenThrownOut, () => TeamsTabViewController.Activate(token)));
+            actions.Add(new FlowAction(WhenThrownOut, ToTeams));
         _currentViewController?.AddActions(stack, containingController, actions, token);
+
+        Task ToTeams() => TeamsTabViewController.Activate(token);
     }
 
     /// Ends when the team is no longer hers. Any refresh may bring that news, so it looks in every frame.
