@@ -5,6 +5,9 @@ sealed class Names(PopulationPlan plan, IEnumerable<string> taken)
 {
     const string GivenByTheGame = "Trailmoor";
 
+    /// How a surname begins, which is hardly ever X, Y or Z. An I looks like an l and makes other words of some names.
+    static readonly char[] Initials = [.. "ABCDEFGHJKMNOPQRSTUVW"];
+
     readonly HashSet<string> _taken = new(taken, StringComparer.OrdinalIgnoreCase);
 
     public string ForPerson(string country, Luck luck)
@@ -22,8 +25,8 @@ sealed class Names(PopulationPlan plan, IEnumerable<string> taken)
     string Vary(string name, Luck luck) => luck.Between(0, 5) switch
     {
         0 => name,
-        // The first letter of a surname, which is hardly ever X, Y or Z, or a year of birth.
-        1 => name + (char)luck.Between('A', 'W'),
+        1 => name + luck.Pick(Initials),
+        // A year of birth.
         2 => name + luck.Between(55, 99),
         3 => name.ToLowerInvariant() + luck.Between(1, 999),
         4 => luck.Pick(plan.Moods) + name,
