@@ -124,7 +124,7 @@ public sealed class WallTests : WholeGame
         Wallet.Economy.RemoveItem("Dice".GetEconomyItem(60)!);
         Wallet.Economy.AddItem("Cash".GetEconomyItem(10_000));
         Player.Tap("Roll");
-        Player.WaitFor("Cheaper than in the shop.");
+        Player.WaitFor("Cheaper than usual.");
         Scene.First<CityBannerOfferItemView>(hidden: false)!.PurchaseButton!.Press();
         Player.WaitFor("Roll");
         Assert.Equal((20, 1), (Owned("Dice"), Owned("CityOffer")));

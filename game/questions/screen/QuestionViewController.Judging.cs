@@ -29,6 +29,7 @@ partial class QuestionViewController
         var answer = _answerIndices[item.Index] + 1;
         Guard.Call(() => TrackingListener?.OnQuestionAnswered(_questionType, CurrentQuestion.QuestionId, _jobItemConfig?.Id ?? -1, answer));
         View.Lock(item);
+        TooltipViewController.HideTooltip();
         await (item.Index == _correctAnswer ? AnsweredRight(item, token) : AnsweredWrong(item, token));
     }
 

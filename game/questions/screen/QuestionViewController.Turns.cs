@@ -126,7 +126,6 @@ partial class QuestionViewController
 
     Task ShowLevelUp(float amount)
     {
-        TooltipViewController.HideTooltip();
         LevelUpViewController.Init(_cityConfig.CityKnowledgeConfig, amount);
         return Stack.Push(LevelUpViewController);
     }
