@@ -54,10 +54,7 @@ public class Recycler : ScrollView
 
     float ViewLength => Horizontal ? Area.Width : Area.Height;
     float Lead => Horizontal ? Padding.Left : Padding.Top;
-    float RowsEnd => _starts[^1] - (_starts.Length > 1 ? Gap : 0);
-
-    /// Rows that can all be seen need no free space behind them to scroll to.
-    float ContentLength => RowsEnd <= ViewLength ? RowsEnd : RowsEnd + (Horizontal ? Padding.Right : Padding.Bottom);
+    float ContentLength => _starts[^1] - (_starts.Length > 1 ? Gap : 0) + (Horizontal ? Padding.Right : Padding.Bottom);
 
     /// A cell that `make` made before and that no row needs now, or a new one. Use the same function each time.
     public T Reuse<T>(Func<T> make) where T : Node2D => _store.Take(make);
