@@ -53,6 +53,19 @@ public sealed class AlbumTests : WholeGame
     }
 
     [Fact]
+    public void The_last_city_can_be_scrolled_clear_of_the_tabs()
+    {
+        Loop.Resize(new(1422, 800));
+        BeginAtHome();
+        Player.Tap("Album");
+        Player.Wait(1);
+        var cities = Scene.First<CollectiblesTabView>()!.ActiveCollectiblePacksScrollerViewPool;
+        cities.Position = Vector2.Zero;
+        Player.Wait(0.1f);
+        Assert.True(cities.CellViews.Last().Box.Y >= Scene.First<TabBar>()!.Box.Top);
+    }
+
+    [Fact]
     public void In_a_wide_window_the_page_of_a_city_shows_it_also_from_afar()
     {
         Loop.Resize(new(1422, 800));
