@@ -5,7 +5,7 @@ sealed class Names(PopulationPlan plan, IEnumerable<string> taken)
 {
     const string GivenByTheGame = "Trailmoor";
 
-    /// How a surname begins, which is hardly ever X, Y or Z. An I looks like an l and makes other words of some names.
+    /// How a surname begins, which is hardly ever X, Y or Z. An L makes other words of some names, and an I looks like one.
     static readonly char[] Initials = [.. "ABCDEFGHJKMNOPQRSTUVW"];
 
     readonly HashSet<string> _taken = new(taken, StringComparer.OrdinalIgnoreCase);
