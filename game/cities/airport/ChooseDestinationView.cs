@@ -67,7 +67,6 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
                 new Node2D { Height = ChooseDestinationItemView.CardHeight + Gaps.L, Children = [gates, LeftButton, RightButton] },
             ],
         };
-        Solid = true;
         FromDirection = Direction.Down;
         Children = [new Table { Children = [hall, _title, CloseButton] }];
 

@@ -11,7 +11,6 @@ public sealed class LonePageViewController : ManagedViewController<View>, IHUDFi
         ViewLoader = ViewLoader.Template(
             () => new View
             {
-                Solid = true,
                 Children = [new Table { Children = [new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L) }] }],
             },
             destroyAfterUse: true);

@@ -24,7 +24,6 @@ public sealed class PassportTabView : AnimationView
             new SetCanvasGroupAlphaStateSwitcher(sheet, 1, 0) { Duration = 0.15f },
             new SetEnabledStateSwitcher(waiting, false, true) { Duration = 0 });
         _loading.SetState(false);
-        Solid = true;
         Children = [new Table { Children = [paper, _cityName, foot, CloseButton] }, PassportInspectView];
         ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 0, 1);
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 1, 0);

@@ -15,7 +15,6 @@ public sealed class CityCompletedView : AnimationView
     public CityCompletedView(IItemFactory ticketItemConfig)
     {
         var tickets = new Label { Style = Fonts.Heading.In(SKColors.White, Hues.Ink) };
-        Solid = true;
         _ticketItemConfig = ticketItemConfig;
         _ticketItemView = new EconomyItemView
         {

@@ -33,7 +33,7 @@ public sealed class PassPage : Node2D
         list.MaxWidth = Canvas.Width;
         _progress.MaxWidth = Canvas.Width - 2 * Edge;
         FootRow.MaxWidth = Canvas.Width;
-        Children = [new Table { Solid = true, Children = [Backdrop, list, luggage, Ribbon, _progress, Foot, InfoButton, CloseButton] }];
+        Children = [new Table { Children = [Backdrop, list, luggage, Ribbon, _progress, Foot, InfoButton, CloseButton] }];
     }
 
     /// Between the table and everything else, for a season's own pictures.

@@ -16,7 +16,6 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
         RegionStateChanger = new(_region.Choice(GlobalButton, RegionalButton));
         // In the order of the periods' numbers, not of the choices.
         PeriodStateChanger = new(_period.Choice(AllTimeButton, WeeklyButton, MonthlyButton));
-        Solid = true;
         Children =
         [
             new Table

@@ -15,4 +15,18 @@ public class TableTests
         using var pixels = SKBitmap.FromImage(shot);
         Assert.Equal((255, 0), (pixels.GetPixel(width / 4, 900).Alpha, pixels.GetPixel(width * 3 / 4, 900).Alpha));
     }
+
+    [Fact]
+    public void A_page_keeps_taps_away_from_what_lies_below_also_at_the_edge_of_a_wide_window()
+    {
+        using var loop = new GameLoop();
+        loop.Resize(new(3200, 1800));
+        var below = Scene.Current.Add(new PushButton("Offer", Hues.Go) { Anchor = Anchor.Center, Width = Canvas.WindowWidth });
+        var taps = 0;
+        below.Clicked += () => taps++;
+        Scene.Current.Add(new Table());
+        loop.Step();
+        new Player(loop).Tap(new Vector2(Canvas.WindowWidth * 0.45f, below.Box.Center.Y));
+        Assert.Equal(0, taps);
+    }
 }

@@ -1,10 +1,12 @@
 namespace Vistrel;
 
-/// The table under full pages: the blue round the board, with faint tiles. What lies on it has the whole width of the window.
+/// The table under full pages: the blue round the board, with faint tiles. What lies on it has the whole width of the window, and nothing below it gets a tap.
 public sealed class Table : Spread
 {
     // One for all pages. Painted at half size, and three canvases wide, since it is seen beside the canvas in wide windows.
     static readonly PerLoop<Picture> Printed = new(() => Picture.Drawn(1620, 1200, Paint));
+
+    public Table() => Solid = true;
 
     protected override void Appeared() => Cover.NotePage(this);
 

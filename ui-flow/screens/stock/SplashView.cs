@@ -5,7 +5,6 @@ public class SplashView : AnimationView
 {
     public SplashView()
     {
-        Solid = true;
         Layer = Layers.Splash;
         Children =
         [
