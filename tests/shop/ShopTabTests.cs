@@ -126,6 +126,20 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
+    public void A_banner_that_has_nowhere_to_slide_to_can_be_bought_at_any_time()
+    {
+        BeginWith(it => it.ShieldsOffer);
+        Go("Shop");
+        Player.Wait(1);
+        var price = (SlabButton)OffersPage.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == "ShieldsProduct").PurchaseButton!;
+        for (var i = 0; i < 25; i++)
+        {
+            Player.Wait(0.2f);
+            Assert.True(price.TakesClicks);
+        }
+    }
+
+    [Fact]
     public void The_picture_of_a_banner_opens_its_offer()
     {
         BeginWith(it => it.ShieldsOffer);
