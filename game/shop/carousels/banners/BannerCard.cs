@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed class BannerCard : Node2D
 {
     /// Its title, and the line with goods and price, need so much.
-    public const float LeastWidth = 680;
+    public const float LeastWidth = 800;
 
     const float PictureHeight = 270, LineHeight = 150;
 
