@@ -100,6 +100,18 @@ public sealed class ColumnTests : HomeGame
     }
 
     [Fact]
+    public void The_question_of_the_day_stands_above_what_runs_on_tomorrow()
+    {
+        BeginAtHome();
+        Run("Race", hours: 48);
+        Items.DailyStreakUnlock.AlwaysOwned = true;
+        HomeScreen.ForceRefreshDaily();
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+        Player.Wait(1);
+        Assert.IsType<DailyStreakHudButtonItemView>(Page.LeftHUD.Pool.GetItemViews().MinBy(it => it.Index));
+    }
+
+    [Fact]
     public void A_folded_column_shows_each_of_its_doors_in_turn()
     {
         var column = ColumnOf(doors: 5);

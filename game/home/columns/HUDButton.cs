@@ -83,6 +83,7 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
 
     protected void CountDownTo(DateTime end)
     {
+        Ends = end;
         _time?.Active = true;
         TimerText?.Init(end);
     }

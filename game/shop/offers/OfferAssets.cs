@@ -221,9 +221,5 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     }, $"{offer.TypeName}Screen");
 
     void AddButton<T>(HUDSide side, OfferFeatureContent offer) where T : OfferButtonItemView, new() =>
-        all.Hud.AddButton(side, offer.TypeName, () => new T
-        {
-            Priority = -1,
-            OfferHudItemVisualHandle = Items.RowVisuals,
-        });
+        all.Hud.AddButton(side, offer.TypeName, () => new T { OfferHudItemVisualHandle = Items.RowVisuals });
 }

@@ -1,8 +1,10 @@
 namespace Wendlow;
 
-/// The button of an offer at the edge of the board.
-public class OfferButtonItemView() : HUDButton(Icons.Gift, Hues.Paper)
+/// The button of an offer at the edge of the board, below those of the events.
+public class OfferButtonItemView : HUDButton
 {
+    public OfferButtonItemView() : base(Icons.Gift, Hues.Paper) => Priority = -1;
+
     /// Follows the offer's count: what she has taken of it, or the steps that she has made.
     public RefreshingEconomyItemView? CurrencyItemView
     {
