@@ -99,6 +99,27 @@ public sealed class TeamLifeTests : TeamPage
     }
 
     [Fact]
+    public void Who_waits_on_the_teams_page_sees_there_that_he_was_let_in()
+    {
+        var id = AdaFounds(open: false);
+        Play("Ben");
+        OpenPage();
+        Tap("Search");
+        Write(Scene.First<SearchTeamView>()!.SearchInputField, "Foxes");
+        Player.Strike(Key.Enter);
+        Tap("View");
+        Tap("Join");
+        Player.WaitFor("Withdraw");
+        Store(documents =>
+        {
+            var teams = new Wendlow.Server.Teams(documents);
+            Assert.True(teams.Admit(teams.Get(id)!, PlayerIds["Ben"]));
+        });
+        Player.Wait(12);
+        Player.WaitFor("Leave");
+    }
+
+    [Fact]
     public void Who_was_let_in_without_hearing_of_it_is_led_to_that_team_when_she_wants_another()
     {
         AdaFounds(open: true);

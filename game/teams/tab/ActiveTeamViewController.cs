@@ -78,6 +78,8 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
             actions.Add(new FlowAction(end => _opening.Settled().WaitAsync(end), () => { }));
         if (_wasMine)
             actions.Add(new FlowAction(WhenThrownOut, ToTeams));
+        if (IsMine && !IsMember)
+            actions.Add(new FlowAction(WhenLetIn, ToTeams));
         _currentViewController?.AddActions(stack, containingController, actions, token);
 
         Task ToTeams() => TeamsTabViewController.Activate(token);
@@ -89,6 +91,16 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         do
             await Game.NextFrame(token);
         while (IsMine);
+    }
+
+    /// While she only waits for the answer, nothing else asks for it.
+    async Task WhenLetIn(CancellationToken token)
+    {
+        while (!IsMember)
+        {
+            await Game.Seconds(TeamChatViewController.RefreshTime, token);
+            await Guard.Await("The team's answer could not be read.", () => Teams.RefreshMyTeam().WaitAsync(token));
+        }
     }
 
     ActiveTeamTabs FirstTab() =>
