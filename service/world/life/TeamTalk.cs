@@ -20,7 +20,7 @@ sealed class TeamTalk(
         services.Teams.Joined += (team, player) =>
         {
             if (memories.Get(team.Id) == null) return;
-            if (mates.Of(team) is [var first] && first.Id == player)
+            if (team.Members == 2 && mates.Of(team) is [var first] && first.Id == player)
                 mates.Plan(new(0, Occasion.Hello, team.Id, Player: team.Leader), [first], Minute, 5 * Minute);
             else
                 mates.Plan(new(0, Occasion.Greeting, team.Id, Player: player), mates.Of(team).Where(it => it.Id != player), 2 * Minute, 15 * Minute);
