@@ -33,31 +33,19 @@ public partial class TextField
         canvas.DrawRect(SKRect.Inflate(CaretAt(_caret), CaretWidth / 2, 0), ink);
     }
 
-    void FollowArrows()
+    /// What a key does while Control is held.
+    void Obey(Key key)
     {
-        var collapses = SelectedText != "" && !Keys.Shifting;
-        if (Keys.WentDown(Key.Left))
-            MoveCaret(collapses ? Selection.From : _caret - LengthBefore(_caret), Keys.Shifting);
-        if (Keys.WentDown(Key.Right))
-            MoveCaret(collapses ? Selection.To : _caret + LengthAfter(_caret), Keys.Shifting);
-        if (Keys.WentDown(Key.Home))
-            MoveCaret(0, Keys.Shifting);
-        if (Keys.WentDown(Key.End))
-            MoveCaret(_text.Length, Keys.Shifting);
-    }
-
-    void FollowCommands()
-    {
-        if (Keys.WentDown(Key.A))
+        if (key == Key.A)
         {
             MoveCaret(0);
             MoveCaret(_text.Length, selecting: true);
         }
-        if ((Keys.WentDown(Key.C) || Keys.WentDown(Key.X)) && SelectedText != "")
+        if (key is Key.C or Key.X && SelectedText != "")
             Clipboard.Text = SelectedText;
-        if (Keys.WentDown(Key.X))
+        if (key == Key.X)
             Insert("");
-        if (Keys.WentDown(Key.V))
+        if (key == Key.V)
             Insert(Clipboard.Text.ReplaceLineEndings(Lines ? "\n" : " ").Replace('\t', ' '));
     }
 

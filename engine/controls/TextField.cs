@@ -113,15 +113,41 @@ public partial class TextField : Node2D
         }
         if (Keys.Typed != "")
             Insert(Keys.Typed);
-        if (Keys.WentDown(Key.Backspace))
-            EraseSelectionOr(_caret - LengthBefore(_caret), _caret);
-        if (Keys.WentDown(Key.Delete))
-            EraseSelectionOr(_caret, _caret + LengthAfter(_caret));
-        FollowArrows();
-        if (Keys.Commanding)
-            FollowCommands();
-        if (Keys.WentDown(Key.Enter))
-            Enter();
+        foreach (var key in Keys.Struck.TakeWhile(_ => HasFocus))
+            Follow(key);
+    }
+
+    void Follow(Key key)
+    {
+        var collapses = SelectedText != "" && !Keys.Shifting;
+        switch (key)
+        {
+            case Key.Backspace:
+                EraseSelectionOr(_caret - LengthBefore(_caret), _caret);
+                break;
+            case Key.Delete:
+                EraseSelectionOr(_caret, _caret + LengthAfter(_caret));
+                break;
+            case Key.Left:
+                MoveCaret(collapses ? Selection.From : _caret - LengthBefore(_caret), Keys.Shifting);
+                break;
+            case Key.Right:
+                MoveCaret(collapses ? Selection.To : _caret + LengthAfter(_caret), Keys.Shifting);
+                break;
+            case Key.Home:
+                MoveCaret(0, Keys.Shifting);
+                break;
+            case Key.End:
+                MoveCaret(_text.Length, Keys.Shifting);
+                break;
+            case Key.Enter:
+                Enter();
+                break;
+            default:
+                if (Keys.Commanding)
+                    Obey(key);
+                break;
+        }
     }
 
     void Enter()

@@ -17,6 +17,9 @@ public static class Keys
 
     public static string Typed => Input.Typed;
 
+    /// In the order in which they were struck. In a slow frame one may be there twice.
+    public static IReadOnlyList<Key> Struck => Input.Struck;
+
     public static void TakeBack() => Input.TakeBack();
 
     public static bool WentDown(Key key) => Input.Struck.Contains(key);

@@ -154,6 +154,18 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void Each_key_of_a_slow_frame_counts_in_its_order()
+    {
+        var field = new Field { Width = 600, Text = "Lisabon!" };
+        Show(field);
+        field.Focus();
+        foreach (var key in new[] { Key.Backspace, Key.Left, Key.Left, Key.Left, Key.Backspace })
+            _loop.Input.Strike(key);
+        _loop.Step();
+        Assert.Equal("Lisbon", field.Text);
+    }
+
+    [Fact]
     public void A_bubble_far_beside_a_button_stays_whole_while_that_brightens_or_fades()
     {
         var button = Button("City");
