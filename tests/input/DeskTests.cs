@@ -56,6 +56,18 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void A_price_on_a_popup_rests_from_when_that_stands_still()
+    {
+        var buy = Button("Buy");
+        buy.Spends = true;
+        Show(new Popup { Children = [buy] });
+        _player.Wait(Popup.Seconds + 0.4f);
+        Assert.False(buy.TakesClicks);
+        _player.Wait(0.2f);
+        Assert.True(buy.TakesClicks);
+    }
+
+    [Fact]
     public void A_field_keeps_the_keys_to_itself()
     {
         var field = new Field { Width = 600 };

@@ -77,10 +77,11 @@ public abstract class SlabButton : VistrelButton
             button.ChangeMeaning();
     }
 
+    /// On a popup it first has to come to its place.
     protected override void Appeared()
     {
         base.Appeared();
-        _arrived = Game.SeenTime;
+        _arrived = Game.SeenTime + (Spends && FindAbove<Popup>() != null ? Popup.Seconds : 0);
     }
 
     /// Under a pointer that stands still, the button has slid there or what lay over it has left. A click now may have been meant for something else.
