@@ -234,9 +234,13 @@ public sealed partial class QuestionView : AnimationView
         PlaceStreak();
     }
 
-    /// The steps of a job and a long date need the whole line, so the streak makes room for them.
-    void PlaceStreak() =>
-        _streak.Offset = _type is QuestionType.JobQuestion or QuestionType.DailyQuestion ? new(48, -FootTop - 26) : new(24, -StatusTop - 6);
+    /// The steps of a job and a long date need the whole line, so the streak makes room for them. Where nothing else stands there it has the middle.
+    void PlaceStreak() => (_streak.Anchor, _streak.Offset) = _type switch
+    {
+        QuestionType.JobQuestion or QuestionType.DailyQuestion => (Anchor.TopLeft, new Vector2(48, -FootTop - 26)),
+        QuestionType.CityQuestion or QuestionType.WorldQuestion => (Anchor.TopLeft, new Vector2(24, -StatusTop - 6)),
+        _ => (Anchor.Top, new Vector2(0, -StatusTop - 6)),
+    };
 
     void ShowStreak(int days)
     {
