@@ -144,8 +144,8 @@ sealed class BoardGround
         _mesh.Add(Belongings.Of(_look.Drink, _colors.Accent), new Vector3(-5.75f, BoardPlan.Table, -0.6f), -0.7f);
         _mesh.Add(Belongings.Of(_look.Pocket, _colors.Accent), new Vector3(-6.1f, BoardPlan.Table, -2.6f), -1.25f);
         Photo("camera", new(-5.85f, -4.6f), 0.25f, _colors.Accent.Deep(0.55f));
-        Photo(_look.Cards[0], new(-6.1f, 1.9f), -0.22f, _colors.Sky[1]);
-        Photo(_look.Cards[1], new(-6.25f, 3.1f), 0.16f, _colors.Sky[2]);
+        Photo(_look.Cards[0], new(-6.1f, 1.75f), -0.22f, _colors.Sky[1]);
+        Photo(_look.Cards[1], new(-6.25f, 3.45f), 0.16f, _colors.Sky[2]);
         Photo(_look.Cards[2], new(5.85f, -1.6f), 0.2f, _colors.Sky[1]);
         Photo("compass", new(6.1f, 2.6f), 0.2f, _colors.Accent);
     }
