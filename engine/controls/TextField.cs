@@ -111,10 +111,13 @@ public partial class TextField : Node2D
             Leave();
             return;
         }
-        if (Keys.Typed != "")
-            Insert(Keys.Typed);
-        foreach (var key in Keys.Struck.TakeWhile(_ => HasFocus))
-            Follow(key);
+        foreach (var (key, text) in Keys.Strokes)
+            if (!HasFocus)
+                return;
+            else if (text != "")
+                Insert(text);
+            else
+                Follow(key);
     }
 
     void Follow(Key key)

@@ -17,8 +17,8 @@ public static class Keys
 
     public static string Typed => Input.Typed;
 
-    /// In the order in which they were struck. In a slow frame one may be there twice.
-    public static IReadOnlyList<Key> Struck => Input.Struck;
+    /// All letters and keys in their order. In a slow frame there may be many.
+    public static ReadOnlySpan<Stroke> Strokes => Input.Strokes;
 
     public static void TakeBack() => Input.TakeBack();
 

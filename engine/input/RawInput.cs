@@ -1,12 +1,13 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// What hand and keyboard did since the last frame. The window fills it, or a test that plays.
 public sealed class RawInput
 {
     readonly Queue<(bool Down, Vector2 Place)> _presses = new();
-    readonly List<Key> _struck = [];
     readonly List<Key> _keys = [];
-    string _typing = "";
+    List<Stroke> _coming = [], _strokes = [];
     float _turning;
     bool _held;
     Vector2 _place;
@@ -26,11 +27,12 @@ public sealed class RawInput
     /// The pointer has left the window. Its place is the last that was seen.
     internal bool Away { get; private set; }
 
-    internal bool HasKeysWaiting => _struck.Count > 0;
+    internal bool HasKeysWaiting => _coming.Count > 0;
     internal Touch? Touch { get; private set; }
     internal float Wheel { get; private set; }
-    internal string Typed { get; private set; } = "";
+    internal string Typed => _strokes.Count == 0 ? "" : string.Concat(_strokes.Select(it => it.Text));
     internal IReadOnlyList<Key> Struck => _keys;
+    internal ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(_strokes);
     internal bool Back => _back;
 
     public void MoveTo(Vector2 pixels)
@@ -50,9 +52,9 @@ public sealed class RawInput
     /// Notches of the wheel, up is positive.
     public void Turn(float notches) => _turning += notches;
 
-    public void Strike(Key key) => _struck.Add(key);
+    public void Strike(Key key) => _coming.Add(new(key));
 
-    public void Type(string text) => _typing += text;
+    public void Type(string text) => _coming.Add(new(default, text));
 
     internal void TakeBack() => _back = false;
 
@@ -61,11 +63,12 @@ public sealed class RawInput
     {
         Wheel = _turning;
         _turning = 0;
-        Typed = _typing;
-        _typing = "";
+        (_strokes, _coming) = (_coming, _strokes);
+        _coming.Clear();
         _keys.Clear();
-        _keys.AddRange(_struck);
-        _struck.Clear();
+        foreach (var stroke in _strokes)
+            if (stroke.Text == "")
+                _keys.Add(stroke.Key);
         GoesOn = false;
         _back = _keys.Contains(Key.Escape);
 

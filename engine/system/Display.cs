@@ -31,7 +31,6 @@ sealed class Display : IDisposable
     readonly GRContext _painter;
     readonly SceneRenderer _renderer;
     readonly Pace _pace = new();
-    readonly StringBuilder _typed = new();
     readonly List<(bool Down, Vector2 Place)> _presses = [];
     readonly bool _keepsSize;
     SKSurface? _surface;
@@ -175,15 +174,18 @@ sealed class Display : IDisposable
             input.Shifting = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
         }
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+        {
             Strike(input, (KeyboardKey)key);
+            // The library tells of letters apart from keys. A letter's key says when it was typed.
+            if (Writes((KeyboardKey)key) && !input.Commanding)
+                TypeNext(input);
+        }
         foreach (var key in Repeating)
             if (Raylib.IsKeyPressedRepeat(key))
                 input.Strike((Key)key);
-        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
-            _typed.Append(new Rune(character));
-        if (_typed.Length > 0)
-            input.Type(_typed.ToString());
-        _typed.Clear();
+        while (TypeNext(input))
+        {
+        }
     }
 
     /// Draws a new picture if it would differ from the last one.
@@ -250,6 +252,16 @@ sealed class Display : IDisposable
         _inside = Raylib.IsCursorOnScreen();
         return _away = !_inside && (wasInside || _away && place == _pointer);
     }
+
+    static bool TypeNext(RawInput input)
+    {
+        var character = Raylib.GetCharPressed();
+        if (character != 0)
+            input.Type(new Rune(character).ToString());
+        return character != 0;
+    }
+
+    static bool Writes(KeyboardKey key) => key is >= KeyboardKey.Space and < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpAdd;
 
     static void Strike(RawInput input, KeyboardKey key)
     {

@@ -168,13 +168,17 @@ public sealed class DeskTests : IDisposable
     [Fact]
     public void Each_key_of_a_slow_frame_counts_in_its_order()
     {
-        var field = new Field { Width = 600, Text = "Lisabon!" };
+        var field = new Field { Width = 600, Text = "Lisb" };
         Show(field);
         field.Focus();
-        foreach (var key in new[] { Key.Backspace, Key.Left, Key.Left, Key.Left, Key.Backspace })
-            _loop.Input.Strike(key);
+        _loop.Input.Type("an");
+        _loop.Input.Strike(Key.Backspace);
+        _loop.Input.Strike(Key.Backspace);
+        _loop.Input.Type("on");
+        _loop.Input.Strike(Key.Home);
+        _loop.Input.Type("In ");
         _loop.Step();
-        Assert.Equal("Lisbon", field.Text);
+        Assert.Equal("In Lisbon", field.Text);
     }
 
     [Fact]
