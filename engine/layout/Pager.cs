@@ -91,7 +91,8 @@ public sealed class Pager : Node2D
 
     public void GoTo(int page, float seconds = 0.2f)
     {
-        if (page < 0 || page >= Count)
+        var isThere = _at == page && _turn == null && !_dragged;
+        if (isThere || page < 0 || page >= Count)
             return;
         Guard.CallAll(Changing);
         _dragged = false;

@@ -56,15 +56,21 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
-    public void A_price_on_a_popup_rests_from_when_that_stands_still()
+    public void A_price_on_a_popup_rests_from_when_both_stand_still()
     {
-        var buy = Button("Buy");
-        buy.Spends = true;
-        Show(new Popup { Children = [buy] });
+        var (first, later) = (Button("First"), Button("Later"));
+        first.Spends = later.Spends = true;
+        later.Active = false;
+        Show(new Popup { Children = [first, later] });
         _player.Wait(Popup.Seconds + 0.4f);
-        Assert.False(buy.TakesClicks);
+        Assert.False(first.TakesClicks);
         _player.Wait(0.2f);
-        Assert.True(buy.TakesClicks);
+        Assert.True(first.TakesClicks);
+        later.Active = true;
+        _player.Wait(0.4f);
+        Assert.False(later.TakesClicks);
+        _player.Wait(0.2f);
+        Assert.True(later.TakesClicks);
     }
 
     [Fact]

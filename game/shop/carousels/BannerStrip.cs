@@ -98,8 +98,8 @@ public sealed class BannerStrip : Node2D
         while (true)
         {
             await Game.Seconds(SecondsBeforeTurn, token);
-            // One click buys, so the price must not change under her hand. Where all banners can be seen there is nowhere to turn to.
-            if (_pointedAt || Pager.Stops < 2)
+            // One click buys, so the price must not change under her hand.
+            if (_pointedAt)
                 continue;
             Pager.GoTo(Pager.Page + 1 < Pager.Stops ? Pager.Page + 1 : 0, SlideSeconds);
             await Game.Seconds(SecondsAfterTurn, token);

@@ -11,6 +11,7 @@ public class Popup : Node2D
     readonly Column _content = new(Gaps.M) { Padding = new(48, 96, 48, 60) };
     readonly Sheet _sheet;
     readonly float _width;
+    double _appeared;
 
     public Popup(string title = "", float width = Sizes.Popup)
     {
@@ -67,6 +68,9 @@ public class Popup : Node2D
         }
     }
 
+    /// When it stands still: it has come to its place, on the player's clock.
+    public double Settles => _appeared + Seconds;
+
     /// The dimming comes at once, the card a moment later and a little too large, its ribbon unfolds last.
     public Clip Opening => field ??= new Clip("Open", Seconds)
         .Track(0, DimSeconds, value => Cover.Alpha = value, 0, 1)
@@ -78,6 +82,8 @@ public class Popup : Node2D
         .Track(0, Seconds, value => Cover.Alpha = value, 1, 0)
         .Track(0, Seconds, value => _sheet.Scale = new(value), 1, HiddenScale, Ease.InBack)
         .Track(Seconds / 2, Seconds, value => _sheet.Alpha = value, 1, 0);
+
+    protected override void Appeared() => _appeared = Game.SeenTime;
 
     protected override void FitWindow() =>
         _sheet.Width = Canvas.Wide ? Math.Clamp(Room.MostOfWidth * Canvas.WindowWidth, _width, Math.Max(_width, Broad)) : _width;

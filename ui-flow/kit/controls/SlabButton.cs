@@ -81,7 +81,7 @@ public abstract class SlabButton : VistrelButton
     protected override void Appeared()
     {
         base.Appeared();
-        _arrived = Game.SeenTime + (Spends && FindAbove<Popup>() != null ? Popup.Seconds : 0);
+        _arrived = Math.Max(Game.SeenTime, Spends && FindAbove<Popup>() is { } popup ? popup.Settles : 0);
     }
 
     /// Under a pointer that stands still, the button has slid there or what lay over it has left. A click now may have been meant for something else.
