@@ -18,10 +18,7 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     readonly Label _claimText = Prompt("Souvenir/Claim", PromptHeight), _continueText = Prompt("Souvenir/Continue", PromptHeight);
     readonly Node2D _unlockedCG, _iconCG;
     readonly SouvenirItemView _souvenirItemView = new() { Touchable = false, Shadow = 0.8f, OpenAudio = new PlayAudioTriggerEffect("CollectableAppear2") };
-    bool _duplicate;
-
-    /// True when she has been given it as a new one, false when as a spare one, and null when this view still has to give it.
-    bool? _givenAsNew;
+    bool _duplicate, _alreadyGiven;
 
     public CollectSouvenirItemView()
     {
@@ -63,10 +60,10 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     public CompletedExplosions? CompletedExplosions { get; private set; }
 
     /// Call it before `Init` when the player has just been given the souvenir: it is new although she has it.
-    public void PreAddSouvenir() => _givenAsNew = true;
+    public void PreAddSouvenir() => _alreadyGiven = true;
 
     /// Call it before `Init` when she had it already, and has just been given a spare one for it.
-    public void PreAddSpare() => _givenAsNew = false;
+    public void PreAddSpare() => _alreadyGiven = _duplicate = true;
 
     public override void Init(IEconomyItem item)
     {
@@ -74,7 +71,8 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
         SouvenirItemConfig = Wallet.Economy.GetFactory(item.TypeName) as SouvenirItemConfig;
         if (SouvenirItemConfig is not { } souvenir)
             return;
-        _duplicate = !(_givenAsNew ?? Wallet.Economy.AmountOf(souvenir) < 1);
+        if (!_alreadyGiven)
+            _duplicate = Wallet.Economy.AmountOf(souvenir) > 0;
         CompletedExplosions = FireworkViewLoader.GetView<CompletedExplosions>();
         _xpText.Markup = Terms.Get("Souvenir/Gain").Replace("[X]", SouvenirItemConfig.Worth.ToString());
         // A new one stays a shadow until it is claimed, whenever it is given.
@@ -97,7 +95,7 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     {
         if (SouvenirItemConfig is { } souvenir)
         {
-            if (_givenAsNew == null)
+            if (!_alreadyGiven)
                 Wallet.Earn(_duplicate ? SouvenirDuplicateItemConfig.Create(1) : souvenir.Create(GetItem()!.Amount), Reason);
             if (FetchesTexts)
                 RefreshTexts(souvenir).Forget();
