@@ -142,8 +142,7 @@ public sealed class QuestsScreenTests : HomeGame
         BeginAtHome();
         var row = Scene.Current.Add(new SubGoalQuestItemView(Items.RowVisuals, [0.25f, 0.5f, 1],
             [new(Items.Cash, 1), new(Items.Cash, 20), new(Items.Cash, 300)]));
-        row.Init(Weekly);
-        row.Init(System, Wallet.Economy);
+        row.Init(Weekly, System, Wallet.Economy);
         Trackers.WeeklyGoalTracker.TriggerQuests(60);
         var cash = Owned("Cash");
         Loop.Run(() => row.Refresh(true));

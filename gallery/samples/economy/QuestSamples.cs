@@ -80,9 +80,8 @@ static class QuestSamples
     {
         var (assets, quests) = Underway(weekly: 40);
         var row = new SubGoalQuestItemView(assets.Items.RowVisuals, [0.33f, 0.66f], [new(assets.Items.Dice, 10), new(assets.Items.Cash, 2500)]);
-        row.Init(quests.GetQuests(assets.Quests.WeeklyQuests)[0]);
         WendlowUserDataManager.SetSubGoalsClaimed(assets.Quests.WeeklyGoalTracker.TypeName, 0);
-        row.Init(quests, Wallet.Economy);
+        row.Init(quests.GetQuests(assets.Quests.WeeklyQuests)[0], quests, Wallet.Economy);
         var count = new AchievementItemView { VisualsHandle = assets.Items.RowVisuals };
         count.Init(assets.Items.Cash.Create(1_234_567));
         return new Column(Gaps.M) { Anchor = Anchor.Center, Width = Sizes.Popup, Children = [row, count] };
@@ -122,11 +121,7 @@ static class QuestSamples
         dress(view);
         return view;
 
-        void Bind(QuestItem quest, RewardedQuestItemView row)
-        {
-            row.Init(quest);
-            row.Init(quests, Wallet.Economy);
-        }
+        void Bind(QuestItem quest, RewardedQuestItemView row) => row.Init(quest, quests, Wallet.Economy);
     }
 
     static TriggerQuestConfig Ask(TriggerQuestTracker tracker, int target) =>

@@ -160,8 +160,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
 
     void Bind(QuestItem? quest, RewardedQuestItemView row)
     {
-        row.Init(quest!);
-        row.Init(_questSystem, _economy);
+        row.Init(quest, _questSystem, _economy);
         row.ClaimButton?.Active = quest is { Claimed: false };
     }
 

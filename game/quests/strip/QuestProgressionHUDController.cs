@@ -82,8 +82,7 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
     QuestProgressionItemView NewRow(QuestItem quest, int progress)
     {
         var row = View.ItemViewPool.GetNewItemView();
-        row.Init(quest);
-        row.Init(_questSystem, _economy);
+        row.Init(quest, _questSystem, _economy);
         row.SetProgress(progress);
         return row;
     }

@@ -146,14 +146,12 @@ public sealed class QuestTests : IDisposable, IQuestTrackerHUDListener
         Terms.Use("en");
         var player = new Player(_loop);
         var row = new QuestItemView { DescriptionText = new(), AmountText = new(), ImageProgressFill = new(), ClaimButton = new() };
-        Scene.Current.Add(row).Init(_book.Cash.Create(1));
-        row.Init(Quests, _book.Economy);
+        Scene.Current.Add(row).Init(_book.Cash.Create(1), Quests, _book.Economy);
         Assert.Equal((QuestItemView.QuestState.Locked, null), (row.GetQuestState(), row.TypeName));
 
         _book.Start(Roll(10));
         _book.Rolls.TriggerQuests(4);
-        row.Init(First);
-        row.Init(Quests, _book.Economy);
+        row.Init(First, Quests, _book.Economy);
         Assert.Equal(("Roll 10 times, 4 done", "4/10", false), (row.DescriptionText.Text, row.AmountText.Text, row.ClaimButton.Enabled));
 
         _book.Rolls.TriggerQuests(8);

@@ -82,11 +82,7 @@ public sealed class InviteFriendsViewController : ManagedViewController<InviteFr
     Task CountFriends() => Guard.Await("The invited friends could not be counted.", () =>
         WendlowUserDataManager.GetInvitedPlayers(InvitedFriendsQuestTracker.TriggerQuestsAddValue));
 
-    void ShowQuest(SubGoalQuestItemView itemView)
-    {
-        itemView.Init(GetQuest()!);
-        itemView.Init(_questSystem, _economy);
-    }
+    void ShowQuest(SubGoalQuestItemView itemView) => itemView.Init(GetQuest(), _questSystem, _economy);
 
     /// Friends beyond the goal go over to it. The tracker has counted them already.
     void StartNextQuest()
