@@ -32,7 +32,7 @@ public sealed class PassLadderTests : IDisposable
     public void Points_complete_the_rows_of_a_grouped_pass_in_turn(int points, int complete, int next, int within)
     {
         var pass = Grouped();
-        Assert.Equal((complete, next, within), (pass.GetCurrentTier(points), pass.GetNextTierIndex(points), pass.GetCurrentAmount(points, next + 1)));
+        Assert.Equal((complete, next, within), (pass.GetCurrentTier(points), pass.GetNextTierIndex(points), pass.ProgressInTier(points).Current));
     }
 
     [Fact]

@@ -90,9 +90,9 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
 
     protected void SetSeason(int season) => _seasonText.Text = Terms.Format("PassSeason", season);
 
-    protected void ShowProgress(SeasonPass pass, int amount, int pointer)
+    protected void ShowProgress(SeasonPass pass, int amount)
     {
-        var progress = pass.ProgressInTier(amount, pointer);
+        var progress = pass.ProgressInTier(amount);
         SetSliderVariables(progress.Current, progress.Goal, progress.Tier);
     }
 
@@ -122,7 +122,7 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
         if (pass.GetBackgroundURL() != null)
             _passImage.Init(WendlowManager.TempImageCache, pass.GetBannerURL());
         if (pass.PassData is { } data)
-            ShowProgress(pass, data.Amount, pass.GetNextTierIndex(data.Amount) + 1);
+            ShowProgress(pass, data.Amount);
         ShowTotals([.. pass.GetHighlightedItemFactories().Select(type => type.Create(pass.GetTotalRewardsForType(type.TypeName)))]);
     }
 }

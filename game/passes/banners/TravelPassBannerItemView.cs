@@ -17,7 +17,6 @@ public sealed class TravelPassBannerItemView : PassBannerItemView
         SetSeason(WendlowUserDataManager.PassId);
         _stockDiceText.Text = pass.StockDiceText;
         ShowTotals([pass.DiceItemConfig.Create(pass.PassTotalDiceContent)]);
-        var amount = Wallet.Economy.AmountOf(pass);
-        ShowProgress(pass, amount, pass.GetCurrentTier(amount) + 1);
+        ShowProgress(pass, Wallet.Economy.AmountOf(pass));
     }
 }

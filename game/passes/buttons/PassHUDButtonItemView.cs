@@ -79,19 +79,11 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
     {
         if (_passEventContent is not { } pass)
             return;
-        var amount = Owned;
-        var goals = pass.GetTierGoals();
-        var reached = pass.GetCurrentTier(amount);
-        var next = Math.Max(0, pass.GetNextTierIndex(amount));
-        var current = pass.GetCurrentAmount(amount, reached + 1);
-        _tier.Text = $"{next + 1}";
-        // The ring is full once the pass is finished, and from the second tier on also while she has not seen yet that a tier is complete.
-        if (reached < 0)
-            Animate(amount, goals.FirstOrDefault());
-        else if (reached == goals.Count - 1 || reached >= 1 && current == 0 && ShouldShowNotification())
-            Animate(1, 1);
-        else
-            Animate(current, goals[next]);
+        var (current, goal, tier) = pass.ProgressInTier(Owned);
+        _tier.Text = $"{tier + 1}";
+        // From the second tier on the ring stays full until she has seen that a tier is complete.
+        var isUnseen = tier > 1 && current == 0 && ShouldShowNotification();
+        Animate(isUnseen ? goal : current, goal);
     }
 
     public void Animate(float current, float goal)

@@ -12,6 +12,9 @@ public interface IPassContent
     /// The tier that she works on, or the last one when all are complete.
     int GetNextTierIndex(int amount);
 
-    /// The points within a tier. The travel pass wants the current tier plus one, a grouped pass the next tier plus one.
+    /// The tier that she works on, and how far she is in it; a finished pass is full.
+    (int Current, int Goal, int Tier) ProgressInTier(int amount);
+
+    /// The points within a tier, for the passes themselves: each kind counts the tiers in its own way. All others ask `ProgressInTier`.
     int GetCurrentAmount(int amount, int currentTierIndex);
 }

@@ -92,6 +92,8 @@ public sealed partial class PassEventContentConfig : SeasonPass, IForceEndFeatur
 
     public SKColor GetUniqueColor() => Built._uniqueColor;
 
+    protected override int PointsInTier(int amount) => GetCurrentAmount(amount, GetNextTierIndex(amount) + 1);
+
     int Scaled(string typeName, int amount) => (int)MathF.Ceiling(Economy.GetProgressItemFactoryScale(typeName) * amount);
 
     IEconomyItem? Total(string typeName, int amount)

@@ -27,12 +27,11 @@ public abstract class SeasonPass : BaseGameEvent, ICappedItemConfig, IActivatedF
 
     public abstract int GetCurrentAmount(int amount, int currentTierIndex);
 
-    /// The tier in progress and how far she is in it; a finished pass is full. `pointer` is what this kind of pass wants to hear in `GetCurrentAmount`.
-    public (int Current, int Goal, int Tier) ProgressInTier(int amount, int pointer)
+    public (int Current, int Goal, int Tier) ProgressInTier(int amount)
     {
         var next = Math.Max(0, GetNextTierIndex(amount));
         var goal = GetTierGoals().ElementAtOrDefault(next);
-        return (amount >= MaxAmount() ? goal : GetCurrentAmount(amount, pointer), goal, next);
+        return (amount >= MaxAmount() ? goal : PointsInTier(amount), goal, next);
     }
 
     /// The rewards that wait for her.
@@ -70,4 +69,7 @@ public abstract class SeasonPass : BaseGameEvent, ICappedItemConfig, IActivatedF
         Preferences.Player.Remove(ExpiryKey());
         Preferences.Player.Save();
     }
+
+    /// What she has of the tier that she works on, while the pass is not finished.
+    protected abstract int PointsInTier(int amount);
 }

@@ -59,6 +59,8 @@ public sealed partial class TravelPassEventContent : SeasonPass
     /// The points that are left after so many tiers.
     public override int GetCurrentAmount(int amount, int currentTier) => amount - Tiers.Take(currentTier).Sum(tier => tier.TierGoal);
 
+    protected override int PointsInTier(int amount) => GetCurrentAmount(amount, GetCurrentTier(amount) + 1);
+
     void ReadConfig()
     {
         if (_hasReadConfig)

@@ -97,7 +97,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
     {
         if (_passEventContent is not { Tiers.Count: > 0 } pass)
             return;
-        var progress = pass.ProgressInTier(Amount, pass.GetCurrentTier(Amount) + 1);
+        var progress = pass.ProgressInTier(Amount);
         SetSliderVariables(progress.Current, progress.Goal, progress.Tier);
     }
 
