@@ -42,6 +42,7 @@ public sealed class StreakReplayView : AnimationView
         _message.Text = Terms.Get(available ? "StreakReplay/Message" : "StreakReplay/NoFilms");
     }
 
+    /// The film brings no goods to show, only the question: it needs no `PurchaseFlow`.
     public async Task TryWatchAd(Action<bool> onComplete, CancellationToken token)
     {
         var product = _playDayOfferProduct.Create();

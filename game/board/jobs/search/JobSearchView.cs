@@ -128,6 +128,7 @@ public sealed partial class JobSearchView : AnimationView
         return SelectedJobCG.FadeTo(0, PanelFade).Ended.WaitAsync(token);
     }
 
+    /// For a film that brings no goods to show, only another call: it needs no `PurchaseFlow`.
     public async Task TryWatchAd(ProductBundleItemConfig itemConfig, Action<bool>? onComplete, CancellationToken token)
     {
         var product = (IProductItem)itemConfig.Create(1);
