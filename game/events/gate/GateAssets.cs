@@ -11,7 +11,7 @@ public sealed class GateAssets(Catalogue assets, Assets all)
     public GameEventRaceToTheGate GateEventContent => assets.Get<GameEventRaceToTheGate>(it =>
     {
         all.Events.SetUp(it, nameof(GateEventContent), all.Items.GateUnlock, HUDSide.Left, "airplane-departure");
-        // Whoever pays nothing races against others who do not. Here nobody pays, so all of them meet.
+        // Whoever has paid nothing is in neither group, and so is everybody while the game takes no money.
         it.SegmentationProvider = new PayerGroupSegmentationProvider
         {
             Segments =

@@ -65,7 +65,7 @@ public sealed class CameraFlash : Node2D
 
     protected override void Update()
     {
-        if (Instances is not [var first, ..] || first != this || !(Game.Time >= Shared.Value.NextFlashTime))
+        if (Instances is not [var first, ..] || first != this || Game.Time < Shared.Value.NextFlashTime)
             return;
         ScheduleNext();
         TryFlashOne();

@@ -7,7 +7,7 @@ partial class Assets
     public RaceAssets Races => field ??= new(_all, this);
 }
 
-/// The two races of five, each with its popup and its button.
+/// The two races, each with its popup and its button.
 public sealed class RaceAssets(Catalogue assets, Assets all)
 {
     const int ThirdPrizeDice = 15;
@@ -17,7 +17,7 @@ public sealed class RaceAssets(Catalogue assets, Assets all)
     public TrailmoorRaceViewController RaceScreen => Screen(RaceLook.Road, () => RaceEventContent);
     public TrailmoorRaceViewController CrewBattleScreen => Screen(RaceLook.Water, () => CrewBattleEventContent);
 
-    /// They stand in the table of events, since the service paces the rivals by them.
+    /// The goals stand in the table of events, since the service paces the rivals by them.
     public void ReadGoals(IReadOnlyList<WeeklyEvent> table)
     {
         foreach (var race in new RaceGameEvent[] { RaceEventContent, CrewBattleEventContent })
@@ -26,11 +26,11 @@ public sealed class RaceAssets(Catalogue assets, Assets all)
 
     static BundleItem Prize(IEconomyItem item) => new(1, "RacePrize", [item]);
 
-    T Race<T>(RaceLook look, Func<BaseViewController> screen, [CallerMemberName] string name = "") where T : RaceGameEvent, new() => assets.Get<T>(it =>
+    T Race<T>(RaceLook look, Func<TrailmoorRaceViewController> popup, [CallerMemberName] string name = "") where T : RaceGameEvent, new() => assets.Get<T>(it =>
     {
         all.Events.SetUp(it, name, all.Items.RaceUnlock, HUDSide.Left, look.Sign);
-        it.EventViewController = screen();
-        it.CollectViewController = (IViewController)screen();
+        it.EventViewController = popup();
+        it.CollectViewController = popup();
         it.Rewards = [Prize(all.Collectibles.LootCrate.Create(1)), Prize(all.Collectibles.LootBox.Create(1)), Prize(all.Items.Dice.Create(ThirdPrizeDice))];
     }, name);
 

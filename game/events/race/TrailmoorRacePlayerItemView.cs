@@ -49,7 +49,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
         vehicle.ScaleTo(new Vector2(0.8f, 1), 0.35f, Ease.InBack).Then(() => vehicle.ScaleTo(1, 0.35f));
     }
 
-    /// The winner has 0; below that the badge is put aside.
+    /// The winner has 0. Who has not finished has -1, and no badge.
     public Task SetPlacement(int placementIndex, bool animate)
     {
         WinContainer.StopMoves();
@@ -96,6 +96,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
             canvas.Box(new(-Overhang, 0, Area.Width + 2 * Overhang, Area.Height), Gaps.S, tone);
             for (var x = 0f; x < Area.Width; x += 2 * Gaps.L)
                 canvas.Stroke(tone.Pale(0.6f), Gaps.XS / 2, x, Area.MidY, x + Gaps.L, Area.MidY);
+            // The chequered finish.
             for (var i = 0; i < 2 * (int)(Area.Height / Square); i++)
             {
                 var square = SKRect.Create(Area.Width + Overhang + i % 2 * Square, i / 2 * Square, Square, Square);

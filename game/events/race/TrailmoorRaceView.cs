@@ -46,7 +46,7 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
     public Node2D PodiumPlacementText { get; } = new() { Anchor = Anchor.FillAcross, Height = 420, Active = false };
     public Card LossPlacementText { get; } = new() { Anchor = Anchor.At(0.5f, 0.2f), Pivot = new(0.5f), Width = 780, Tone = Hues.Night, Active = false };
 
-    /// The stand with the prizes. It slides down over the lanes, and draws the podium's picture after it.
+    /// The stand with the prizes. It slides down over the lanes, and pulls the podium's picture down behind it.
     public Node2D TopBarRectTransform { get; }
 
     public Node2D PodiumImageRectTransform { get; }

@@ -5,7 +5,7 @@ partial class TrailmoorRaceViewController
 {
     const string Reason = "Trailmoor Race";
 
-    /// So much of the podium's picture stays out of sight, for the bar to swing into.
+    /// So much of the podium's picture stays out of sight, since the bar swings a little too far before it rests.
     const float PodiumReserve = 50;
 
     int _localUserRaceIndexPlacement = -1;
@@ -58,7 +58,7 @@ partial class TrailmoorRaceViewController
     {
         await Game.Seconds(0.2f, Token);
         View.PodiumPlacementParamsManager.SetParameter("param", Terms.Get($"{_localUserRaceIndexPlacement + 1}_suffix"));
-        Hold(View.PodiumPlacementText, height: -100);
+        Prepare(View.PodiumPlacementText, height: -100);
         var lowered = new Vector2(0, PodiumReserve - View.PodiumImageRectTransform.Height);
         await View.TopBarRectTransform.OffsetTo(lowered, 0.7f, Ease.OutBack).Ended.WaitAsync(Token);
         await Game.Seconds(0.2f, Token);
@@ -68,7 +68,7 @@ partial class TrailmoorRaceViewController
     public async Task ShowLossPlacement()
     {
         await Game.Seconds(0.2f, Token);
-        Hold(View.LossPlacementText, height: 0);
+        Prepare(View.LossPlacementText, height: 0);
         await Raise(View.LossPlacementText, height: 250);
         await Game.Seconds(2, Token);
         InviteAgain();
@@ -80,7 +80,7 @@ partial class TrailmoorRaceViewController
         return race.IsClaimed();
     }
 
-    static void Hold(Node2D message, float height)
+    static void Prepare(Node2D message, float height)
     {
         message.Active = true;
         message.Scale = Vector2.Zero;
@@ -93,7 +93,7 @@ partial class TrailmoorRaceViewController
         return message.ScaleTo(1, 0.5f, Ease.OutBack).Ended.WaitAsync(Token);
     }
 
-    /// Places go by who was at the goal first, hers too. Of two in the same second the service has said who is ahead.
+    /// Places go by who was at the goal first, hers too. Two in the same second stay in the order of the service.
     async Task ShowPlaces()
     {
         var token = Token;
