@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// A column. Where there is more room than on an upright canvas, some of it stands at the right of the rest.
-public class Sides(float gap = 0, float leftShare = 0.4f) : Column(gap)
+public class Sides(float gap = 0, float leftShare = 0.4f, float mostLeft = float.PositiveInfinity) : Column(gap)
 {
     const float Between = 40;
 
@@ -46,8 +46,9 @@ public class Sides(float gap = 0, float leftShare = 0.4f) : Column(gap)
     float Lay(float width, bool right, float? from = null, float growth = 0)
     {
         var room = width - Padding.Across - Between;
-        var breadth = room * (right ? 1 - leftShare : leftShare);
-        var left = Padding.Left + (right ? room - breadth + Between : 0);
+        var leftBreadth = Math.Min(room * leftShare, mostLeft);
+        var breadth = right ? room - leftBreadth : leftBreadth;
+        var left = Padding.Left + (right ? leftBreadth + Between : 0);
         var length = 0f;
         foreach (var node in ChildSpan)
         {

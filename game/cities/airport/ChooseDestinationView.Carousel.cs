@@ -106,8 +106,7 @@ partial class ChooseDestinationView
 
     protected override void Resized() => _selectedIndex = -1;
 
-    /// The title stands over the city's picture. The arrows lie over the pictures of the neighbouring cards, not over their names;
-    /// in a wide window there is room for them above the cards.
+    /// The arrows lie over the pictures of the neighbouring cards, not over their names; in a wide window there is room for them above the cards.
     protected override void FitWindow()
     {
         const float OverPictures = 130, OverCards = 44, Pitch = 110;
@@ -115,7 +114,6 @@ partial class ChooseDestinationView
         LeftButton.Offset = Canvas.Wide ? new(-Edge - Pitch, OverCards) : new(Edge, OverPictures);
         RightButton.Anchor = Canvas.Wide ? Anchor.TopRight : Anchor.Right;
         RightButton.Offset = new(-Edge, Canvas.Wide ? OverCards : OverPictures);
-        _title.Anchor = Anchor.At(Canvas.Wide ? 0.25f : 0.5f, 1);
         UpdateScroll();
     }
 

@@ -3,9 +3,7 @@ namespace Wendlow;
 /// The airport: a window on the city, the departure board, and below it the boarding cards.
 public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
 {
-    const float Edge = 32;
-
-    readonly Ribbon _title = new(Terms.Get("Airport/Title")) { Offset = new(0, -Gaps.L) };
+    const float Edge = 32, Top = 96;
 
     public ChooseDestinationView(ItemVisualsHandle prices)
     {
@@ -55,20 +53,22 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
             Children = [.. Enumerable.Range(0, 3).Select(_ => new RoundedImage { Height = 84, CornerRadius = 20, Color = Hues.Paper.Fade(0.06f) })],
         };
         var board = new Card { Tone = Hues.Night, Margins = new(Edge, 0), Children = [caption, blank, DisplayScrollRect] };
-        var city = new Node2D { Grow = 1, Children = [new RoundedImage { Margins = new(Edge, 0), CornerRadius = Radii.Popup, Children = [BackgroundImage] }] };
+        var title = new Ribbon(Terms.Get("Airport/Title")) { Anchor = Anchor.Top, Offset = new(0, Top - Gaps.L) };
+        var picture = new RoundedImage { Margins = new(Edge, 0), CornerRadius = Radii.Popup, Children = [BackgroundImage] };
+        var city = new Node2D { Grow = 1, Children = [picture, title] };
         var departures = new Pane(450, lowHeight: 390) { Children = [board] };
         var gates = new Node2D { MaxWidth = Canvas.Width, Children = [ScrollRect, .. notices] };
         var hall = new Column(Gaps.M)
         {
-            Padding = new(0, 96, 0, Gaps.L),
+            Padding = new(0, Top, 0, Gaps.L),
             Children =
             [
-                new Sides(Gaps.M, leftShare: 0.5f) { Grow = 1, Right = [departures], Children = [city, departures, Draws] },
+                new Sides(Gaps.M, leftShare: 0.5f, mostLeft: Canvas.Width) { Grow = 1, Right = [departures], Children = [city, departures, Draws] },
                 new Node2D { Height = ChooseDestinationItemView.CardHeight + Gaps.L, Children = [gates, LeftButton, RightButton] },
             ],
         };
         FromDirection = Direction.Down;
-        Children = [new Table { Children = [hall, _title, CloseButton] }];
+        Children = [new Table { Children = [hall, CloseButton] }];
 
         SpinningStateChanger = new(new SetCanvasGroupAlphaStateSwitcher(LeftButton, 1, 0), new SetCanvasGroupAlphaStateSwitcher(RightButton, 1, 0));
         SpinningStateChanger.SetState(true);
