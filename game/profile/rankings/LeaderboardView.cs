@@ -24,7 +24,7 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
                 [
                     // Its lower corners lie outside the window.
                     new Card { Anchor = Anchor.Fill, Margins = new(0, ListTop, 0, -2 * Radii.Popup), Tone = Hues.Sand, Radius = Radii.Popup },
-                    new Node2D { Margins = new(Gaps.M, ListTop + Gaps.M, Gaps.M, 0), Children = [Teams, Players] },
+                    new Node2D { Margins = new(0, ListTop + Gaps.M, 0, 0), Children = [Teams, Players] },
                     new Ribbon(Terms.Get("Toplist")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.M), Height = 104 },
                     new Node2D { Margins = new(Edge - Gaps.XS, ChoicesTop, Edge - Gaps.XS, 0), MaxWidth = 1300, Children = [_type, _region, _period] },
                     OnboardingButton,

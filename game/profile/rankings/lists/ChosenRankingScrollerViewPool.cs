@@ -1,10 +1,13 @@
 namespace Wendlow;
 
 /// A ranking whose region and period the player chooses.
-public abstract class ChosenRankingScrollerViewPool<TRow, TData>(Func<TRow> prefab) : RankingScrollerViewPool<TRow, TData>(prefab)
+public abstract class ChosenRankingScrollerViewPool<TRow, TData> : RankingScrollerViewPool<TRow, TData>
     where TRow : PeriodRankingCellView<TData> where TData : class
 {
     TopListPeriodType _period;
+
+    /// The rows keep away from the window's edges, but the list takes the wheel and drags there too.
+    protected ChosenRankingScrollerViewPool(Func<TRow> prefab) : base(prefab) => Padding = new(Gaps.M + Gaps.XS, Gaps.XS);
 
     protected override TopListPeriodType Period => _period;
 
