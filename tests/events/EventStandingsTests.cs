@@ -17,7 +17,7 @@ public sealed class EventStandingsTests : HomeGame
         Player.Wait(0.2f);
         var rows = list.Pool.GetItemViews().Cast<GameEventPlayerItemView>().ToList();
         Assert.Equal([1, 1, 0, 0], rows.Take(4).Select(row => row.RewardItems().Count));
-        Assert.Equal(list.Area.Bottom, rows[20].To(list, new(0, rows[20].Area.Bottom)).Y, tolerance: 0.5f);
+        Assert.Equal(list.Area.Bottom, rows[20].To(list, new(0, rows[20].Area.Bottom)).Y, tolerance: 2.5f);
 
         list.Show([.. Enumerable.Range(0, 30).Select(i => new WendlowEventUserData { PlayerId = $"{i}" })], "1");
         Player.Wait(0.2f);

@@ -98,9 +98,11 @@ public abstract class StandingsRow : GameEventListItemView
     protected abstract bool ShowEntrant(GameEventPlayer entry, bool localUser);
 
     /// Moves the row only after the list has scrolled, or it would tremble by a frame.
+    /// It hangs a pixel over the edge, where the rows behind it would show through.
     protected override void Arranged()
     {
+        const float Over = 2;
         if (_alignToBottomTransform is { } list)
-            Shift = new(0, Math.Max(0, MathF.Round(Shift.Y + Area.Bottom - list.To(this, new(0, list.Area.Bottom)).Y, 1)));
+            Shift = new(0, Math.Max(0, MathF.Round(Shift.Y + Area.Bottom - Over - list.To(this, new(0, list.Area.Bottom)).Y, 1)));
     }
 }
