@@ -69,10 +69,10 @@ public sealed class FirebaseOverrideDevMenuTabController : DevMenuTabController
     }
 
     /// Both halves of a row show the same preference.
-    static void RefreshRow(DevMenuLayoutItem row)
+    void RefreshRow(DevMenuLayoutItem row)
     {
         row.Items.ForEach(half => half.SetDirty(true));
-        row.GetTabData()?.Refresh();
+        TabData?.Refresh();
     }
 }
 

@@ -20,7 +20,6 @@ public abstract class DevMenuTabController : BaseViewController
     {
         TabData = new(Name, Icon, CreateContent(), GetPrefabs()) { DefaultNormalizedScrollPosition = DefaultNormalizedScrollPosition };
         TabData.OnOpening = Opening;
-        TabData.Current = () => TabData;
         return TabData;
     }
 

@@ -19,9 +19,6 @@ public sealed class DevMenuTabData(string name, Picture? icon, List<DevMenuItem>
     /// Called each time the tab is chosen, before its content is shown.
     public Action? OnOpening { get; set; }
 
-    /// Returns the record that its controller has now, which a second `Init` of the menu replaces.
-    public Func<DevMenuTabData?>? Current { get; set; }
-
     /// Shows what has changed in dirty items.
     public void Refresh() => OnRefresh?.Invoke();
 }

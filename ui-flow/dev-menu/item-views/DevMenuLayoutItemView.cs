@@ -44,7 +44,6 @@ public class DevMenuLayoutItemView : DevMenuContentItemView
         ShowFoldout(group);
         _title.Text = group.Title ?? "";
         Head.Active = HasHead(group);
-        group.AdoptLateChildren();
         _childItems.SetPrefabProvider(group.GetPrefabFunc);
         foreach (var view in _childItems.GetItemViews(group.Items))
             view.Grow = _layoutGroup is Row ? 1 : 0;

@@ -52,14 +52,6 @@ public class DevMenuLayoutItem : DevMenuItem
             group.SetPrefabFunc(getPrefabFunc);
     }
 
-    /// Children may have joined the shared list since the menu handed out templates and tab.
-    public void AdoptLateChildren()
-    {
-        SetPrefabFunc(GetPrefabFunc);
-        foreach (var item in Items)
-            item.SetGetTabData(GetTabData);
-    }
-
     public override void SetGetTabData(Func<DevMenuTabData?>? getTabData)
     {
         base.SetGetTabData(getTabData);

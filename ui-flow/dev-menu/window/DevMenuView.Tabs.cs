@@ -36,21 +36,26 @@ partial class DevMenuView
 
     void BindContent()
     {
+        EquipItems();
+        if (SelectedTab == null)
+            _defaultContentPool.GetItemViews(_defaultContent);
+        _contentPool.GetItemViews(SelectedTab?.Content ?? []);
+    }
+
+    /// Items learn their tab and their templates each time they are shown or refreshed, since more may have joined them.
+    void EquipItems()
+    {
         var tab = SelectedTab;
         foreach (var item in tab?.Content ?? _defaultContent)
         {
             (item as DevMenuLayoutItem)?.SetPrefabFunc(PrefabProviderFunc);
-            // Items learn their tab only now, since most tabs are filled after the menu has asked for them.
-            if (tab != null)
-                item.SetGetTabData(tab.Current ?? (() => tab));
+            item.SetGetTabData(() => tab);
         }
-        if (tab == null)
-            _defaultContentPool.GetItemViews(_defaultContent);
-        _contentPool.GetItemViews(tab?.Content ?? []);
     }
 
     void RefreshContent()
     {
+        EquipItems();
         foreach (var view in _contentPool.GetItemViews().ToArray())
             view.Refresh();
         AnimateTabArea(resetScroll: false);
