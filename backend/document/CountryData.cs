@@ -20,10 +20,8 @@ public sealed class CountryData
             try
             {
                 // A region names itself in its own language. Her language there is called "Deutsch (Finnland)".
-                var region = new RegionInfo(Code ?? "").TwoLetterISORegionName;
-                var spoken = CultureInfo.GetCultureInfo($"{Terms.Culture.TwoLetterISOLanguageName}-{region}").NativeName;
-                var name = spoken.Split('(', 2) is [_, [.. var inside, ')']] ? inside.Replace('[', '(').Replace(']', ')') : region;
-                return name != region ? name : Name ?? "";
+                var spoken = CultureInfo.GetCultureInfo($"{Terms.Culture.TwoLetterISOLanguageName}-{Code}").NativeName;
+                return spoken.Split('(', 2) is [_, [.. var inside, ')']] && inside != Code ? inside.Replace('[', '(').Replace(']', ')') : Name ?? "";
             }
             catch (ArgumentException)
             {

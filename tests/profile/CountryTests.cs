@@ -13,6 +13,14 @@ public sealed class CountryTests
     [InlineData(null, "")]
     public void Only_an_assigned_code_becomes_a_flag_in_a_text(string? code, string flag) => Assert.Equal(flag, CountryUtils.GetCountryEmoji(code));
 
+    [Theory]
+    [InlineData("EH", "Western Sahara")]
+    [InlineData("WW", "Served")]
+    [InlineData("", "Served")]
+    [InlineData(null, "Served")]
+    public void A_country_is_named_in_the_players_language_if_the_system_knows_it(string? code, string name) =>
+        Assert.Equal(name, new CountryData { Code = code, Name = "Served" }.DisplayName);
+
     [Fact]
     public void A_carousel_goes_round_a_list_that_is_shorter_than_itself()
     {
