@@ -17,8 +17,7 @@ partial class BoardCamera
     static readonly Vector2 AboveButtons = new(0, 0.45f);
 
     Node3D? _focusTarget, _lastTarget;
-    float _lastAspect;
-    bool _releaseAfterReachingTarget;
+    bool _wasWide, _releaseAfterReachingTarget;
     Vector3 _velocity;
     Vector2 _dragOrigin;
     bool _down;
@@ -95,10 +94,10 @@ partial class BoardCamera
 
     void Pan()
     {
-        // In a window of another shape, what was looked at may have slipped out of the picture.
-        if (Aspect != _lastAspect && _focusTarget == null && _lastTarget is { Shown: true } target)
+        // In a window that was turned, what was looked at may have slipped out of the picture.
+        if (IsWide != _wasWide && _focusTarget == null && _lastTarget is { Shown: true } target)
             FocusOn(target, releaseAfterReached: true, focusZoom: false, _yOffset);
-        _lastAspect = Aspect;
+        _wasWide = IsWide;
         ReadInput();
         var next = SmoothClamp(Position + Velocity() * Game.Delta) with { Y = _yOffset };
         // A move too small to be seen would still have the whole board drawn anew, for many seconds, and coarsely on a slow machine.

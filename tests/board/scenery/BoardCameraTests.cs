@@ -53,6 +53,24 @@ public sealed class BoardCameraTests : OnBoard
     }
 
     [Theory]
+    [InlineData(600, 960, true)]
+    [InlineData(1280, 960, false)]
+    public void Only_a_window_that_is_turned_leads_a_panned_view_back_to_the_piece(int width, int height, bool stays)
+    {
+        Loop.Interface.Fit(new(540, 960));
+        var camera = Engine.Scene.Current.Add(new BoardCamera { Enabled = true, OrthoSize = 3 });
+        camera.FocusOn(Engine.Scene.Current.Add(new Node3D()), releaseAfterReached: true, focusZoom: false, yOffset: 0);
+        Wait(3);
+        new Player(Loop).Drag(new(200, 0), new(-200, 0));
+        Wait(3);
+        Assert.True(camera.Position.X > 1);
+
+        Loop.Interface.Fit(new(width, height));
+        Wait(3);
+        Assert.Equal(stays, camera.Position.X > 1);
+    }
+
+    [Theory]
     [InlineData(1600, 900)]
     [InlineData(1280, 800)]
     [InlineData(1200, 800)]
