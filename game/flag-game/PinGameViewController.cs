@@ -66,13 +66,9 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
 
     public void UpdateVisuals()
     {
-        if (View.GetCurrentCountry(_correctAnswers) is { } country)
-        {
-            View.CountryName.Text = Terms.Get(country.Code);
-            View.CorrectAnswersText.Text = $"{Terms.Get("PinGame/PlaceFlag")} {_correctAnswers}/{CorrectAnswerGoal}";
-        }
-        else
-            View.CorrectAnswersText.Text = Terms.Get("Done");
+        var next = View.GetCurrentCountry(_correctAnswers);
+        View.CountryName.Text = next == null ? "" : Terms.Get(next.Code);
+        View.CorrectAnswersText.Text = next == null ? Terms.Get("Done") : $"{Terms.Get("PinGame/PlaceFlag")} {_correctAnswers}/{CorrectAnswerGoal}";
         View.SetIqText(_cachedIq, _iq);
         View.SetStreakText(_streak, CorrectAnswerGoal);
     }
