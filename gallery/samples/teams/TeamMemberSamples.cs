@@ -11,6 +11,8 @@ static class TeamMemberSamples
     public static Node2D CrewSuggested()
     {
         Begin();
+        WendlowManager.TeamsManager = new();
+        WendlowManager.TeamsManager.Init(null, null, () => 30, null, null, null, null, null, null, null);
         var page = new SuggestedTeamsView();
         page.List.Show([.. new[] { "The Night Owls", "WWWWWWWWWWWWWWWWWWWW", "Foxes (1st)" }.Select((name, i) => Team(name, i))]);
         return Find(page, FindTeamView.FindTeamTabs.Suggested);
