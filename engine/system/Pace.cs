@@ -24,7 +24,7 @@ sealed class Pace
 
     double _moved = double.NegativeInfinity, _sceneMoved = double.NegativeInfinity;
     double _drawn = double.NegativeInfinity, _sceneDrawn = double.NegativeInfinity;
-    double _cost, _smoothCost, _roughCost = Fluent, _work;
+    double _cost, _smoothCost, _roughCost = Fluent, _work, _leastWork = double.PositiveInfinity;
     float _detail = 1;
 
     /// The player has turned to another window: the water stands still, and what changes is shown only now and then.
@@ -81,8 +81,10 @@ sealed class Pace
             return;
         }
         Strained = true;
-        // A graphics card that waits for the screen has no work for the processor.
-        Refine(Math.Min(seconds, work));
+        // A graphics card that waits for the screen has no work for the processor. Now and then the rest of the game has some meanwhile,
+        // so a picture without any speaks for the next few as well.
+        _leastWork = Math.Min(work, _leastWork + 0.005);
+        Refine(Math.Min(seconds, _leastWork));
     }
 
     /// One late picture alone says nothing, nor does one of another size.
