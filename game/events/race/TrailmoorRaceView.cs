@@ -30,6 +30,8 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         Popup = EventPopup(title: "",
             joinPage: [look.Poster(), Countdown(JoinTimerText), invitation, JoinButton],
             leaderboardPage: [course, DescriptionParamsManager, Countdown(TimerText)]);
+        // All lanes are in sight, so that the card is high and cannot grow as much as others.
+        Popup.Broad = 2120;
         Popup.Ribbon.Active = true;
         Popup.Ribbon.Width = 640;
         Popup.Ribbon.Add(TitleText);

@@ -33,6 +33,8 @@ public sealed class TeamRaceEventView : TeamListsView
         Popup = EventPopup(Terms.Get("TeamRace/Title"),
             joinPage: [new PelotonPicture(rider: 230) { Height = 420 }, Countdown(JoinTimerText), invitation, _noTeam, JoinButton],
             leaderboardPage: [Tabs, new Node2D { Height = ListsHeight, Children = [RacePage, CrewPage] }, Countdown(TimerText)]);
+        // Tabs and header make the card high, and it cannot grow as much as others.
+        Popup.Broad = 2180;
         Popup.Card.Add(_infoPanel);
         AddInfoButton().Clicked += ShowInfo;
     }
