@@ -26,8 +26,8 @@ partial class ExperienceLevelsView
     public Particles XpItemAttractParticle { get; } = new(Bursts.Firework) { Anchor = Anchor.Center };
     public Particles XpItemUIParticle { get; } = new(Bursts.Firework with { Count = 30, Speed = (300, 700) }) { Anchor = Anchor.Center };
 
-    /// Its sign stands in the window's corner: beside the levels, where there is room.
-    public void BeginFastForward() => FastForward = _table.Add(new FastForward { Anchor = Anchor.BottomRight, Offset = new(-32, 32) });
+    /// Its sign stands where the menu's button does on other pages, so that it hides no level.
+    public void BeginFastForward() => FastForward = _table.Add(new FastForward());
 
     /// After a click all goes faster, until `EndFastForward`.
     public Task Skippable(Func<Task> task, CancellationToken token) => Flow.SkippableTaskAction(token, task, onSkip: () =>
