@@ -51,6 +51,21 @@ public sealed class TeamRaceTests() : TeamEventGame<TeamRaceEventContent>(new(Se
     }
 
     [Fact]
+    public void Escape_puts_the_rules_away_before_it_leaves_the_race()
+    {
+        Arrive(Monday, inTeam: true);
+        Player.WaitFor("Ride along");
+        Scene.First<TeamRaceEventView>()!.ShowInfo();
+        Player.WaitFor("OK");
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Player.Tap("Ride along");
+        Player.WaitFor("Foxes");
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => Top is not TeamRaceEventViewController);
+    }
+
+    [Fact]
     public void Beside_the_board_nothing_is_left_of_a_race_that_she_ran_with_another_team()
     {
         Join();

@@ -38,6 +38,13 @@ static class RaceSamples
 
     public static Node2D ChestWithoutTeam() => Chest(EventPopupType.JoinPopup, TeamEventJoinPopupState.NoTeam);
 
+    public static Node2D ChestRules()
+    {
+        var view = Chest(EventPopupType.JoinPopup, TeamEventJoinPopupState.JoinEvent);
+        view.ShowInfo();
+        return view;
+    }
+
     public static Node2D ChestOfSmallTeam() => Chest(EventPopupType.JoinPopup, TeamEventJoinPopupState.RequirementNotMet);
 
     public static Node2D ChestFilling() => Chest(EventPopupType.LeaderboardPopup, TeamEventJoinPopupState.JoinEvent);

@@ -44,8 +44,7 @@ public sealed class TeamChestEventView : GameEventPopupBaseView
             joinPage: [Poster(), Countdown(JoinTimerText), Line("TeamChest/Invitation", Fonts.Body), _noTeam, tooFew, JoinButton],
             leaderboardPage: [_heading, chests, Countdown(TimerText), Standings, Line("TeamChest/Hint", Fonts.Small)]);
         EconomyItemToast = Popup.Card.Add(new EconomyItemToast(rewardVisuals) { Free = true });
-        Popup.Card.Add(_infoPanel);
-        AddInfoButton().Clicked += ShowInfo;
+        AddRules(_infoPanel);
     }
 
     public StateChanger<TeamEventJoinPopupState> JoinPopupStateSwitcher { get; }

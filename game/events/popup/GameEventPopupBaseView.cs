@@ -7,6 +7,7 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
     const float Broad = 1760, LeftShare = 0.44f;
 
     readonly Column _joinPage = new(), _leaderboardPage = new();
+    InfoPanel? _rules;
 
     protected GameEventPopupBaseView(Func<GameEventListItemView> row)
     {
@@ -44,6 +45,14 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
             PopupType.SetStateAnimated(popupType, this);
         else
             PopupType.SetState(popupType);
+    }
+
+    /// Says whether they lay over the card.
+    public bool PutRulesAway()
+    {
+        var wereShown = _rules is { Active: true };
+        _rules?.Hide();
+        return wereShown;
     }
 
     /// What she has won, or a word of comfort. Without `rewards` neither, as long as it is not known how the event has ended.
@@ -92,6 +101,13 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
             _above.Active = !Canvas.Wide;
             _beside.Active = Canvas.Wide;
         }
+    }
+
+    /// Below the ribbon and the cross, which stay in sight.
+    protected void AddRules(InfoPanel rules)
+    {
+        _rules = Popup.Card.Add(rules, at: 1);
+        AddInfoButton().Clicked += rules.Show;
     }
 
     /// Sits opposite the cross.

@@ -211,11 +211,17 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
 
     ForceableFlowActions WaysOut()
     {
-        var actions = new ForceableFlowActions(Stack.FlowPath, Token, backEnabled: true, Close);
+        var actions = new ForceableFlowActions(Stack.FlowPath, Token, backEnabled: true, Back);
         foreach (var button in View.CloseButtons)
             actions.Add(ActionNames.Close, button.OnClickAsync, Close);
         actions.Add(new FlowAction(token => Game.Until(() => PeriodIsOver, token), Close));
         return actions;
+    }
+
+    void Back()
+    {
+        if (!View.PutRulesAway())
+            Close();
     }
 
     /// She need not wait for the service to leave; the wait then ends as cancelled.

@@ -7,6 +7,8 @@ public sealed class InfoPanel : Card
     {
         Anchor = Anchor.FillAcross;
         Margins = new(Gaps.M, 0);
+        // On a low card its first line would touch the ribbon.
+        Offset = new(0, -28);
         Tone = Hues.Sand;
         Free = true;
         Solid = true;

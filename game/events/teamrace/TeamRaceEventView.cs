@@ -35,8 +35,7 @@ public sealed class TeamRaceEventView : TeamListsView
             leaderboardPage: [Tabs, new Node2D { Height = ListsHeight, Children = [RacePage, CrewPage] }, Countdown(TimerText)]);
         // Tabs and header make the card high, and it cannot grow as much as others.
         Popup.Broad = 2180;
-        Popup.Card.Add(_infoPanel);
-        AddInfoButton().Clicked += ShowInfo;
+        AddRules(_infoPanel);
     }
 
     public StateChanger<TeamEventJoinPopupState> JoinPopupStateSwitcher { get; }
