@@ -8,7 +8,7 @@ namespace Tests.Events;
 public sealed class EventStandingsTests : HomeGame
 {
     [Fact]
-    public void Her_own_row_rests_on_the_lower_edge_and_a_row_that_is_used_again_keeps_nothing()
+    public void Her_own_row_hangs_a_little_over_the_lower_edge_and_a_row_that_is_used_again_keeps_nothing()
     {
         BeginAtHome();
         var list = View.Add(new StandingsList(() => new GameEventPlayerItemView(Items.RowVisuals)) { Anchor = Anchor.Center, Width = 900 });
@@ -17,7 +17,7 @@ public sealed class EventStandingsTests : HomeGame
         Player.Wait(0.2f);
         var rows = list.Pool.GetItemViews().Cast<GameEventPlayerItemView>().ToList();
         Assert.Equal([1, 1, 0, 0], rows.Take(4).Select(row => row.RewardItems().Count));
-        Assert.Equal(list.Area.Bottom, rows[20].To(list, new(0, rows[20].Area.Bottom)).Y, tolerance: 2.5f);
+        Assert.Equal(list.Area.Bottom + 2, rows[20].To(list, new(0, rows[20].Area.Bottom)).Y, tolerance: 0.5f);
 
         list.Show([.. Enumerable.Range(0, 30).Select(i => new WendlowEventUserData { PlayerId = $"{i}" })], "1");
         Player.Wait(0.2f);

@@ -294,7 +294,7 @@ public abstract partial class WholeGame : IDisposable
         foreach (var pass in assets.Passes.Contents.Where(_ => !MeetsPasses))
             pass.Enabled = false;
 
-        foreach (var content in assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult or RaceGameEvent && !Meets(it)))
+        foreach (var content in assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult && !Meets(it)))
             content.Enabled = false;
     }
 
