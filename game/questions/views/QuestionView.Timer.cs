@@ -72,6 +72,7 @@ partial class QuestionView
     {
         _timer.StopMoves();
         _timer.ScaleTo(0, 0.3f, Ease.InBack);
+        _questionItemView.TimerOutline.Fill = 0;
     }
 
     sealed class TimerBadge : Node2D
