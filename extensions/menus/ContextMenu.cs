@@ -65,6 +65,13 @@ public sealed class ContextMenu : DOTweenViewPopupAnimation
 
     public bool IsMouseOverRectTransform(Node2D rectTransform) => OutsideTap.IsPointerOver(rectTransform);
 
+    /// The row for which it was opened stands elsewhere now.
+    protected override void FitWindow()
+    {
+        if (IsVisible)
+            Hide().Forget();
+    }
+
     protected override void Update()
     {
         if (!_outsideTap.Missed(_panel))

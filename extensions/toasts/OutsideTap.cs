@@ -1,7 +1,7 @@
 namespace Olvix;
 
-/// For what closes at any press beside it, such as a toast or a menu. The owner asks `Missed` in every frame, and then closes it itself;
-/// the back key calls the `hide` that `Open` was given.
+/// For what closes at any press beside it, such as a toast or a menu, and when the wheel turns: what it hangs on may scroll away.
+/// The owner asks `Missed` in every frame, and then closes it itself; the back key calls the `hide` that `Open` was given.
 sealed class OutsideTap
 {
     long _openedIn;
@@ -35,5 +35,5 @@ sealed class OutsideTap
     }
 
     /// The press that opened the box does not close it.
-    public bool Missed(Node2D box) => IsOpen && Pointer.WentDown && Game.Frame != _openedIn && !IsPointerOver(box);
+    public bool Missed(Node2D box) => IsOpen && (Pointer.WentDown || Pointer.Wheel != 0) && Game.Frame != _openedIn && !IsPointerOver(box);
 }

@@ -52,11 +52,25 @@ public sealed class ContextMenuTests : IDisposable
         Assert.True(_player.Sees("Kick"));
     }
 
+    [Fact]
+    public void It_does_not_stay_over_another_row_when_the_list_scrolls_or_the_window_is_reshaped()
+    {
+        Open(default);
+        _loop.Input.Turn(-1);
+        _player.Wait(0.5f);
+        Assert.False(_menu.Shown);
+        Open(default);
+        _loop.Resize(new(1422, 800));
+        _player.Wait(0.5f);
+        Assert.False(_menu.Shown);
+    }
+
     void Open(Vector2 point)
     {
         ContextMenuItem[] items = [new() { Text = "Promote" }, new() { Id = 7, Text = "Kick", Color = ButtonTemplate.ButtonColor.Red, Enabled = true }];
         _menu.Init(items, Canvas.ToScreen(point));
         _menu.Show(default).Forget();
         _player.Wait(0.5f);
+        Assert.True(_menu.Shown);
     }
 }
