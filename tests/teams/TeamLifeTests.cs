@@ -163,6 +163,29 @@ public sealed class TeamLifeTests : TeamPage
     }
 
     [Fact]
+    public void The_points_of_her_last_seconds_change_teams_with_her()
+    {
+        var foxes = AdaFounds(open: true);
+        Play("Ben");
+        Do(() => Teams.JoinTeam(foxes));
+        var before = Do(() => Teams.GetTeam(foxes))!.Score;
+        OpenPage();
+        Earn();
+        Leave();
+        Assert.Equal(before, Do(() => Teams.GetTeam(foxes))!.Score);
+
+        Tap("Create");
+        Write(Form.NameInputField, "Bears");
+        Write(Form.DescriptionInputField, "We travel");
+        Earn();
+        Tap("Found the team");
+        Player.WaitFor("Leave");
+        Assert.Equal(2000, Do(() => Teams.GetTeam(Teams.TeamId!))!.Score);
+
+        void Earn() => Wallet.Economy.AddItem(HomeScreen.Items.ThousandExperience.Create(1));
+    }
+
+    [Fact]
     public void A_leader_who_leaves_hands_over_and_may_not_return_at_once()
     {
         var id = AdaFounds(open: true);
