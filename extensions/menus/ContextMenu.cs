@@ -65,10 +65,9 @@ public sealed class ContextMenu : DOTweenViewPopupAnimation
 
     public bool IsMouseOverRectTransform(Node2D rectTransform) => OutsideTap.IsPointerOver(rectTransform);
 
-    /// The row for which it was opened stands elsewhere now.
     protected override void FitWindow()
     {
-        if (IsVisible)
+        if (_outsideTap.Displaced)
             Hide().Forget();
     }
 

@@ -5,9 +5,13 @@ namespace Olvix;
 sealed class OutsideTap
 {
     long _openedIn;
+    float _windowWidth;
     Routine? _backKey;
 
     public bool IsOpen { get; private set; }
+
+    /// The window has been reshaped since, so what it hangs on stands elsewhere.
+    public bool Displaced => IsOpen && _windowWidth != Canvas.WindowWidth;
 
     /// The left and lower edges belong to the node, the right and upper ones to its neighbours.
     public static bool IsPointerOver(Node2D node)
@@ -23,6 +27,7 @@ sealed class OutsideTap
         Close();
         IsOpen = true;
         _openedIn = Game.Frame;
+        _windowWidth = Canvas.WindowWidth;
         if (owner.Shown)
             _backKey = owner.Run(token => new FlowStack(token).Push(new BackKey(hide)));
     }

@@ -8,7 +8,6 @@ public class Toast : AnimationView
     readonly ToastArrow _arrowUp = new(up: true), _arrowDown = new(up: false);
     readonly BoolStateChanger _upDownStateChanger;
     readonly OutsideTap _outsideTap = new();
-    float _windowWidth;
 
     public Toast()
     {
@@ -39,7 +38,6 @@ public class Toast : AnimationView
     /// `up` is where the arrow points: with it the box hangs below the point. Call it when the toast has its parent.
     public void InitPosition(float contentWidth, Vector3 fromPosition, bool up)
     {
-        _windowWidth = Canvas.WindowWidth;
         var point = new Vector2(fromPosition.X, fromPosition.Y) * Canvas.PerWorldUnit;
         var parent = Parent as Node2D;
         var place = parent == null ? point : FromMiddleOf(parent, point);
@@ -62,10 +60,9 @@ public class Toast : AnimationView
         return showing;
     }
 
-    /// What it points at may stand elsewhere now.
     protected override void FitWindow()
     {
-        if (IsVisible && _windowWidth != Canvas.WindowWidth)
+        if (_outsideTap.Displaced)
             CloseBox().Forget();
     }
 
