@@ -40,6 +40,20 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
+    public void A_tab_that_is_clicked_while_a_purchase_arrives_does_not_stay_lit()
+    {
+        BeginAtHome();
+        Wallet.Economy.AddItem(HomeScreen.Items.Cash.Create(100_000));
+        Go("Shop");
+        Player.Wait(1);
+        Player.Tap("1,000");
+        Player.Wait(0.3f);
+        Player.Tap("Top up");
+        Player.Wait(5);
+        Assert.Equal(Scene.First<ShopTabView>()!.HeaderText.Text, Page);
+    }
+
+    [Fact]
     public void The_page_keeps_what_it_shows_until_it_has_slid_away()
     {
         static bool Shows() => Scene.First<ShopTabView>()!.FindAll<ShopItemView>(hidden: false).Any();
