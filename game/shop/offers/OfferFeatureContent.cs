@@ -31,8 +31,8 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
     public bool CanPurchase => MaxAmount == 0 || RemainingAmount > 0;
     public bool IsActive => _isActive && (MaxAmount < 1 || RemainingAmount > 0);
 
-    /// Its popup sells nothing more.
-    public virtual bool IsSoldOut => !CanPurchase;
+    /// The buttons in its popup still work.
+    public virtual bool SellsInPopup => CanPurchase;
 
     /// The products that an override has described itself, and that the economy does not know yet.
     public IReadOnlyList<ProductBundleItemConfig> RemoteProducts => _remoteProducts;

@@ -10,7 +10,7 @@ public sealed class AdLadderOfferFeatureContent : FilmOfferFeatureContent
     public override Type ItemTransactorType => typeof(AdRewardLadderItemTransactor);
 
     /// Steps can be claimed however many films she has watched.
-    public override bool IsSoldOut => false;
+    public override bool SellsInPopup => true;
 
     public override IEconomyItem Create(int amount) => new TieredCurrencyItem(GetItemFactories().Count(), amount, TypeName, perTierClaim: true);
 }

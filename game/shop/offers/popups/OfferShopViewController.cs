@@ -39,7 +39,7 @@ public class OfferShopViewController : WalletShopViewController, IDependentViewC
     /// A button may still lead to an offer that is sold out. Then nothing can be bought.
     protected override void AddShopItemAction(ShopView view, ForceableFlowActions actions, CancellationToken token)
     {
-        if (OfferFeatureContent is not { IsSoldOut: true })
+        if (OfferFeatureContent is not { SellsInPopup: false })
             base.AddShopItemAction(view, actions, token);
     }
 
