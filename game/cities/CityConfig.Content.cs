@@ -5,9 +5,9 @@ partial class CityConfig
 {
     static readonly Vector2 LandmarkAnchor = new(0.5f, 0.1f);
 
-    // The addresses that each load has taken. One unload answers one load.
-    readonly Queue<List<string?>> _contentLoads = [];
-    readonly Queue<List<string?>> _passportLoads = [];
+    // One unload answers one load.
+    readonly Queue<PictureLoad> _contentLoads = [];
+    readonly Queue<PictureLoad> _passportLoads = [];
     readonly HashSet<string> _heldSounds = [];
 
     /// Addresses of the wide picture, the one for lists, the flag and the airport. The last is never set: the airport looks among the `ImageOptions`.
@@ -42,8 +42,9 @@ partial class CityConfig
     /// The sounds go with the last load.
     public void UnloadContent(BackgroundImageCache images, AudioCache sounds)
     {
-        if (ReleaseOne(_contentLoads, images))
+        if (_contentLoads.TryDequeue(out var load))
         {
+            load.Release();
             UnloadItems(images, sounds);
             UnloadPassportImages(images, unloadLandmarkImage: false);
         }
@@ -59,8 +60,9 @@ partial class CityConfig
     /// Flag, view, jobs, and of each landmark a square and a blurred picture.
     public async Task LoadPassportImages(CreateBlurredSpriteAsset? blur, BackgroundImageCache images, CancellationToken token, bool loadLandmarkImage)
     {
-        var hold = BeginLoad(_passportLoads, images);
-        var jobs = Task.WhenAll(JobImages.Select(hold));
+        var load = new PictureLoad(images);
+        _passportLoads.Enqueue(load);
+        var jobs = Task.WhenAll(JobImages.Select(load.Hold));
         foreach (var sight in SightItems)
         {
             if (loadLandmarkImage)
@@ -71,8 +73,8 @@ partial class CityConfig
             sight.VisualsFor(VisualContexts.Icon).OverrideSprite(square);
             sight.VisualsFor(VisualContexts.Background).OverrideSprite(blur.Capture(square));
         }
-        var flag = hold(FlagImageURL);
-        var view = hold(BackgroundImageReference);
+        var flag = load.Hold(FlagImageURL);
+        var view = load.Hold(BackgroundImageReference);
         await jobs;
         FlagImage = await flag;
         CityRoadmapImage = await view;
@@ -81,9 +83,13 @@ partial class CityConfig
 
     public void UnloadPassportImages(BackgroundImageCache images, bool unloadLandmarkImage)
     {
-        if (ReleaseOne(_passportLoads, images) && unloadLandmarkImage)
-            foreach (var sight in SightItems)
-                sight.Visuals.UnloadAssets(images);
+        if (_passportLoads.TryDequeue(out var load))
+        {
+            load.Release();
+            if (unloadLandmarkImage)
+                foreach (var sight in SightItems)
+                    sight.Visuals.UnloadAssets(images);
+        }
         if (_passportLoads.Count > 0)
             return;
         foreach (var sight in SightItems)
@@ -102,28 +108,17 @@ partial class CityConfig
     /// What any place may have: souvenirs, jobs, sounds, and what stands round the board.
     protected async Task LoadSurroundings(BackgroundImageCache images, AudioCache sounds, CancellationToken token)
     {
-        var hold = BeginLoad(_contentLoads, images);
+        var load = new PictureLoad(images);
+        _contentLoads.Enqueue(load);
         var ambience = Hold(sounds, Ambience);
         IEnumerable<string?> pictures = [.. JobImages, .. (Backdrops ?? []).Select(backdrop => backdrop.ImageUrl), .. ImageOptions.Values];
         await Task.WhenAll(
         [
             .. SouvenirItemConfigs.Select(souvenir => souvenir.Visuals.LoadAssets(images, token)),
-            .. pictures.Select(hold),
+            .. pictures.Select(load.Hold),
             PreloadAudio(sounds),
         ]);
         AmbienceLoopClip = await ambience;
-    }
-
-    /// Gives what loads a picture and notes it for the unload that answers.
-    static Func<string?, Task<Picture?>> BeginLoad(Queue<List<string?>> loads, BackgroundImageCache images)
-    {
-        var held = new List<string?>();
-        loads.Enqueue(held);
-        return address =>
-        {
-            held.Add(address);
-            return images.LoadImage(address);
-        };
     }
 
     /// A city holds each sound once. One that did not come is asked for again.
@@ -135,15 +130,6 @@ partial class CityConfig
         if (!_heldSounds.Add(address))
             sounds.UnloadAudioClip(address);
         return load;
-    }
-
-    /// False when nothing is held.
-    static bool ReleaseOne(Queue<List<string?>> loads, BackgroundImageCache images)
-    {
-        if (!loads.TryDequeue(out var held))
-            return false;
-        held.ForEach(images.UnloadImage);
-        return true;
     }
 
     void UnloadItems(BackgroundImageCache images, AudioCache sounds)
@@ -160,4 +146,18 @@ partial class CityConfig
     }
 
     void ShowFlagOnKnowledge() => (CityKnowledgeConfig?.GetItemVisualConfig(VisualContexts.Item) as CityKnowledgeItemVisuals)?.OverrideIcon(FlagImage);
+
+    /// Notes what it takes: the city may have other addresses when it gives that back.
+    sealed class PictureLoad(BackgroundImageCache images)
+    {
+        readonly List<string?> _held = [];
+
+        public Task<Picture?> Hold(string? address)
+        {
+            _held.Add(address);
+            return images.LoadImage(address);
+        }
+
+        public void Release() => _held.ForEach(images.UnloadImage);
+    }
 }
