@@ -45,7 +45,6 @@ public static class AddressablesManager
         }
         Log.Info($"Loading asset: {key}");
         var handle = assetReference.LoadAssetAsync<T>();
-        handle.Replaced = LoadedAssets.Value.GetValueOrDefault(assetReference);
         LoadedAssets.Value[assetReference] = handle;
         return (T?)await handle.Task;
     }

@@ -14,15 +14,11 @@ public sealed class AssetHandle
     /// None until the load has succeeded, and again after the release.
     public object? Result { get; private set; }
 
-    /// A load that took too long and whose place this one took. Its caller may use what it brings as long as this one is held.
-    internal AssetHandle? Replaced { get; set; }
-
     public void Release()
     {
         IsValid = false;
         (Result as IDisposable)?.Dispose();
         Result = null;
-        Replaced?.Release();
     }
 
     async Task<object?> Load(string key, Func<Task<object?>> load)
