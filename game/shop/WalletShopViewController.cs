@@ -5,8 +5,8 @@ public abstract class WalletShopViewController : ShopViewController
 {
     protected sealed override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
     {
-        // Nothing is seen to leave where the shop has hidden itself for the goods, or where the price is a goal reached in an offer, which she keeps.
-        if (!CloseAndHideAfterPurchase && Economy.GetFactory((item as IProductItem)?.Price.TypeName ?? "") is not OfferFeatureContent)
+        // A shop that has hidden itself for the goods has no button from which the price could leave.
+        if (!CloseAndHideAfterPurchase)
             (cell as ProductCell)?.ShowSpending();
         return ShowGoods(cell, item, token);
     }
