@@ -1,7 +1,7 @@
 namespace Olvix;
 
 /// Plays one film over the whole window: set a source, await `PrepareMedia`, `Play`, and await `Hide` when it has ended or failed.
-/// Whoever gives up before playing calls `DestroyPlayer`.
+/// Whoever gives up before playing destroys it.
 public sealed partial class OlvixVideoPlayerPro : Node2D
 {
     /// A film is cut off after half a minute, whatever its file says.

@@ -26,14 +26,14 @@ partial class GameEntryPointInjector
 
     async Task VideoPlayerTask(CancellationToken token, Func<bool> allowVideoStart)
     {
-        var player = (await assets.Startup.VideoViewLoader.GetViewAsync<OlvixVideoPlayerProView>(token))?.VideoPlayer;
+        var view = await assets.Startup.VideoViewLoader.GetViewAsync<OlvixVideoPlayerProView>(token);
         try
         {
             if (!WendlowUserDataManager.HasData || WendlowUserDataManager.Data is { CityQuestionsAnswered: >= 1 } or { SeenIntroVideo: true })
                 return;
             WendlowUserDataManager.Data.SeenIntroVideo = true;
             WendlowUserDataManager.SetDirty().Forget();
-            if (player == null || !await PrepareFilm(player, _connection.IntroFilmAddress, token))
+            if (view?.VideoPlayer is not { } player || !await PrepareFilm(player, _connection.IntroFilmAddress, token))
                 return;
             await Game.Until(allowVideoStart, token);
             var videoPlaying = true;
@@ -45,7 +45,7 @@ partial class GameEntryPointInjector
         }
         finally
         {
-            player?.DestroyPlayer();
+            view?.Destroy();
         }
     }
 
