@@ -1,6 +1,7 @@
 namespace Olvix;
 
 /// The hold that a node has on one picture of a cache while it is shown. The node itself calls `Appeared`, and `Release` when it disappears.
+/// For nodes that print the picture on a thing or melt it into the next one; those that only show it are a `LoadedImage`.
 sealed class HeldPicture(Node owner, Func<Task<Picture?>, Task> show)
 {
     BackgroundImageCache? _cache;

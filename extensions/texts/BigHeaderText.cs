@@ -9,7 +9,8 @@ public class BigHeaderText : AnimatedTMPTextArc
     public static readonly BigHeaderTextGraphic White = new(new(SKColors.White, Hues.Sand), Hues.Ink, Hues.Night.Deep(0.7f));
     public static readonly BigHeaderTextGraphic Golden = new(new(Hues.Gold.Pale(0.5f), Hues.Gold), Hues.Gold.Deep(0.42f), Hues.Gold.Deep(0.3f));
 
-    string _source = "";
+    // The text as it was given, perhaps a key, and as it was last shown.
+    string _given = "";
     string? _written;
 
     public BigHeaderText(string text = "", float size = 110)
@@ -48,8 +49,8 @@ public class BigHeaderText : AnimatedTMPTextArc
     {
         // The text may be what was written here the last time, a translation, and no new key.
         if (Text != _written)
-            _source = Text;
-        _written = IsI2Term ? Terms.OrText(_source) : _source;
+            _given = Text;
+        _written = IsI2Term ? Terms.OrText(_given) : _given;
         Markup = _written;
         Style = TextGradient.On(Style) with { Rim = BackgroundInnerColor, OuterRim = BackgroundColor };
     }

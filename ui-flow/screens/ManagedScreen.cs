@@ -119,6 +119,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             var interaction = interact(view!, push.Token);
             // Waits without throwing: a screen that was closed while it waited for something still leaves in good order.
             await interaction.Settled();
+            // When the game ends or the asker has given up, nobody waits for the view to fade.
             var cutShort = run.IsCancellationRequested || (needsAnswer && token.IsCancellationRequested);
             if (!interaction.IsFaulted && !cutShort && !push.IsOver && view is not { Alive: false })
             {
