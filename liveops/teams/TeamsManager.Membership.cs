@@ -25,6 +25,7 @@ partial class TeamsManager<TTeamData, TUserData>
         team.Score = MyScore;
         team.TeamTag = string.Concat(TagLetters.OrderBy(_ => Guid.NewGuid()).Take(TagLength));
         team.Id = null;
+        await StorePoints();
         if (await Post<SimpleCreationResult<TTeamData>>(Teams, team) is not { Success: true, Data: { } created })
             return Failed<TTeamData>(await HasTeam() ? "Player is already in a team" : "Unable to create a team.");
         Settle(created.Id, Received(created.Data), joined: true);
@@ -60,6 +61,7 @@ partial class TeamsManager<TTeamData, TUserData>
         await RefreshMyTeam();
         if (TeamId is not { Length: > 0 } teamId || MyTeam is not { } team)
             return (Failed(NoTeam), false);
+        await StorePoints();
         var result = await WhileLeaving(async () =>
         {
             if (team.Admins?.Exists(it => it != Me) != true && team.Players?.Find(it => it != Me) is { } successor)
@@ -101,6 +103,9 @@ partial class TeamsManager<TTeamData, TUserData>
     public Task<bool> PromotePlayer(string playerId) => ChangeRole("promote", playerId, () => Push(Teams, TeamId, Admins, playerId));
 
     public Task<bool> DemotePlayer(string playerId) => ChangeRole("demote", playerId, () => Pull(Teams, TeamId, Admins, playerId));
+
+    /// The service reads in her document how many points she brings a new team, and how many she takes along.
+    static Task StorePoints() => UserDataManager<TUserData>.SaveToBackend(true);
 
     /// For what follows on joining: it may fail, the player is in all the same.
     static Task Afterwards(Func<Task> work) => Guard.Await("The team is hers, but the service did not answer all that follows.", work);

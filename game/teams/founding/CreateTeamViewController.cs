@@ -41,8 +41,6 @@ public sealed class CreateTeamViewController : FragmentController<CreateTeamView
             return;
         Draft.Name = View.Form.NameInputField.Text;
         Draft.Description = View.Form.DescriptionInputField.Text;
-        // She brings the points that the service knows of.
-        await WendlowUserDataManager.Save();
         // Refused, she may have been let into a team without hearing of it. Then she is led there.
         if (await ServiceCalls.Ask(() => Teams.CreateTeam(Draft)) == null && Teams.MyTeam == null)
         {

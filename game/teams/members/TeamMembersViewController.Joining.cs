@@ -63,8 +63,6 @@ partial class TeamMembersViewController
             return;
         // Only members write to the log.
         await Guard.Await("The team's log was not told that she leaves.", () => WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Left));
-        // She takes the points along that the service knows of.
-        await WendlowUserDataManager.Save();
         // An earlier wish may have come true though its answer was lost.
         if (!await Try(View.LeaveButton, async () => string.IsNullOrEmpty(Teams.TeamId) || (await Teams.LeaveTeam()).Left))
             return;
