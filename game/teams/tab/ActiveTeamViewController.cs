@@ -77,7 +77,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         if (!_opening.IsCompleted)
             actions.Add(new FlowAction(end => _opening.Settled().WaitAsync(end), () => { }));
         if (_wasMine)
-            actions.Add(new FlowAction(WhenThrownOut, ToTeams));
+            actions.Add(new FlowAction(WhenNoLongerMine, ToTeams));
         if (IsMine && !IsMember)
             actions.Add(new FlowAction(WhenLetIn, ToTeams));
         _currentViewController?.AddActions(stack, containingController, actions, token);
@@ -86,7 +86,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
     }
 
     /// Ends when the team is no longer hers. Any refresh may bring that news, so it looks in every frame.
-    async Task WhenThrownOut(CancellationToken token)
+    async Task WhenNoLongerMine(CancellationToken token)
     {
         do
             await Game.NextFrame(token);
