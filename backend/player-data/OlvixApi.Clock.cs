@@ -30,7 +30,7 @@ partial class OlvixApi
 
     static void Woke() => AskAfterSleep().Forget();
 
-    /// Our counter stood still. It counts on until the service answers: the computer's clock is the player's to set.
+    /// Our counter stood still while the computer slept, and stays behind until the service answers: the computer's clock is the player's to set.
     static async Task AskAfterSleep()
     {
         var own = Own.Value;

@@ -86,6 +86,7 @@ public class BaseTeamData
             : member));
 
     /// Closes the week and the month if they are over, and says whether one was. Their numbers fall in January, so any other number is a later one.
+    /// The service does the same to its own record, so what changes here has to change there.
     internal bool RollPeriods(DateTime now)
     {
         var week = now.GetWeekPeriodInt();

@@ -83,6 +83,7 @@ public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnu
 
     public int NextTierIndex(float amount) => Math.Min(CurrentTierIndex(amount) + 1, CurrentTiers.Count - 1);
 
+    /// An index below 0 stands for the start, from which the way to the first goal is measured.
     public float TierGoal(int tierIndex) => tierIndex < 0 ? 0 : CurrentTiers[tierIndex];
 
     public bool MaxTierReached(float amount) => CurrentTiers is [.., var last] && amount >= last;

@@ -21,7 +21,11 @@ partial class HelpCityTabViewController
     /// She has tapped its tab while the tabs were held, and has done nothing else here since.
     TabController? _nextPage;
 
-    bool _hasHomeScreen, _leveledUp;
+    /// The home screen's loop stands still for the run, so screens may open.
+    bool _hasHomeScreen;
+
+    /// The run has brought a level, and the page has yet to offer its actions anew.
+    bool _leveledUp;
 
     enum Run
     {

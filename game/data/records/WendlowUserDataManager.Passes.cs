@@ -59,7 +59,8 @@ partial class WendlowUserDataManager
         Economy.UpdateItem(dice);
     }
 
-    /// The hours in which she was full must not bring dice as soon as the limit rises. Setting the balance anew under the old limit ends them.
+    /// The hours in which her dice were full must not bring more as soon as a pass raises the limit. Setting the balance anew while it still
+    /// counts as full lets its time begin now.
     static void PassChanged()
     {
         if (Economy.GetItem(Items.Dice) is IUpgradeableItem held and IEconomyItem dice && PassDice.Increase(GetPassTierType()) > held.Upgrade)
