@@ -7,9 +7,7 @@ namespace Vistrel;
 public sealed class OnboardingFlowAction : ForceableFlowAction, IForceableResultFlowAction, IOnboardingFlowAction
 {
     IOnboardingItem? _onboardingItem;
-    Node2D? _rectTransform;
-    Node? _transform;
-    Vector2 _size;
+    Action<IOnboardingItem>? _display;
     ArrowAim _aim = new(ArrowDirection.Right);
 
     public OnboardingFlowAction(string name, Func<CancellationToken, Task> interaction, Func<Task> handler) : base(name, interaction, handler)
@@ -22,7 +20,7 @@ public sealed class OnboardingFlowAction : ForceableFlowAction, IForceableResult
 
     public IFlowAction AddOnboarding(Node2D rectTransform, IOnboardingItem? onboardingItem)
     {
-        _rectTransform = rectTransform;
+        _display = pointer => pointer.Display(rectTransform);
         _onboardingItem = onboardingItem;
         return this;
     }
@@ -35,8 +33,7 @@ public sealed class OnboardingFlowAction : ForceableFlowAction, IForceableResult
 
     public IFlowAction AddOnboarding(Vector2 size, Node transform, IOnboardingItem? onboardingItem)
     {
-        _size = size;
-        _transform = transform;
+        _display = pointer => pointer.Display(transform, size);
         _onboardingItem = onboardingItem;
         return this;
     }
@@ -52,10 +49,7 @@ public sealed class OnboardingFlowAction : ForceableFlowAction, IForceableResult
         if (_onboardingItem == null)
             return;
         _aim.Orient(_onboardingItem);
-        if (_rectTransform != null)
-            _onboardingItem.Display(_rectTransform);
-        if (_transform != null)
-            _onboardingItem.Display(_transform, _size);
+        _display?.Invoke(_onboardingItem);
     }
 
     public bool IsResultValid()
