@@ -41,7 +41,7 @@ partial class BoardViewController
         BoardGame.CachedDailyQuestion = null;
         var day = new DailyQuestionDay(BoardGame.DailyDate, BoardGame.DailyDateFrozen, BoardGame.IsRetro);
         var extendsStreak = false;
-        await WhileAsking(question, _dailyQuestionImageCache, _ =>
+        await WhileAsking(question, _dailyQuestionImageCache, () =>
         {
             QuestionScreen.SetDate(day.Date);
             return Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards,

@@ -111,18 +111,15 @@ partial class BoardViewController
         }
     }
 
-    /// The home screen makes room for `play`, which may tell early that the question has left.
-    async Task WhileAsking(WendlowQuestion question, BackgroundImageCache images, Func<Action, Task> play)
+    /// The home screen makes room for `play`, and rewards wait for its end.
+    async Task WhileAsking(WendlowQuestion question, BackgroundImageCache images, Func<Task> play)
     {
-        var leaving = new TaskCompletionSource();
-        _questionLeaves = leaving.Task;
         try
         {
-            await Home.PublicSuspend(() => play(leaving.SetResult));
+            await Home.PublicSuspend(() => _questionLeaves = play());
         }
         finally
         {
-            leaving.TrySetResult();
             question.UnloadImage(images);
         }
     }
@@ -131,11 +128,10 @@ partial class BoardViewController
         Action<List<IEconomyItem>> judge)
     {
         var wrong = false;
-        await WhileAsking(question, images, async left =>
+        await WhileAsking(question, images, async () =>
         {
             await question.PreloadImage(images);
             wrong = await Ask(type, question, rewards, cards, Judge) is [];
-            left();
         });
         if (wrong)
             await OfferLifeBuoy();

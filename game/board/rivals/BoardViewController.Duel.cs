@@ -27,7 +27,7 @@ partial class BoardViewController
         var fromCameraZoom = BoardCamera.OrthoSize;
         try
         {
-            await WhileAsking(question, _cityQuestionImageCache, async _ =>
+            await WhileAsking(question, _cityQuestionImageCache, async () =>
             {
                 await FaceOff(BoardGame.TileView(tile ?? TileUnderPiece)!, opponent);
                 var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards, Judge);
