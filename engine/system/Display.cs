@@ -30,7 +30,7 @@ sealed class Display : IDisposable
 
     readonly GRContext _painter;
     readonly SceneRenderer _renderer;
-    readonly Pace _pace = new();
+    readonly Pace _pace;
     readonly List<(bool Down, Vector2 Place)> _presses = [];
     readonly bool _keepsSize;
     SKSurface? _surface;
@@ -65,6 +65,7 @@ sealed class Display : IDisposable
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         _painter = (GRGlInterface.Create() is { } gl ? GRContext.CreateGl(gl) : null) ?? throw new NotSupportedException(NoGraphics);
         _renderer = new();
+        _pace = new() { OnProcessor = OpenGl.OnProcessor() };
         // The first picture stands for a while. Only with these two do we and the driver know by then what size the window has got.
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();

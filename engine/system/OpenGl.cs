@@ -7,6 +7,9 @@ static unsafe class OpenGl
 {
     const int Renderbuffer = 0x8D41, Read = 0x8CA8, Draw = 0x8CA9, ColorBuffer = 0x4000, Nearest = 0x2600, Linear = 0x2601;
 
+    /// What drivers call themselves that draw without a graphics card.
+    static readonly string[] Processors = ["llvmpipe", "softpipe", "Apple Software Renderer", "D3D12 (Microsoft Basic Render Driver)"];
+
     static readonly nint Library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32.dll"
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
 
@@ -20,6 +23,14 @@ static unsafe class OpenGl
 
     static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> Blit =
         (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
+
+    /// Whether the processor draws, for want of a graphics card.
+    public static bool OnProcessor()
+    {
+        const int Renderer = 0x1F01;
+        var name = Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(Renderer)) ?? "";
+        return Processors.Any(it => name.StartsWith(it, StringComparison.Ordinal));
+    }
 
     /// Gives a buffer its format, its size, and so many samples for each pixel; 0 makes a plain one.
     public static void Resize(uint buffer, int samples, int format, int width, int height)

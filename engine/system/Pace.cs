@@ -24,8 +24,11 @@ sealed class Pace
 
     double _moved = double.NegativeInfinity, _sceneMoved = double.NegativeInfinity;
     double _drawn = double.NegativeInfinity, _sceneDrawn = double.NegativeInfinity;
-    double _cost, _smoothCost, _roughCost = Fluent, _work, _leastWork = double.PositiveInfinity;
+    double _cost, _smoothCost, _roughCost = Fluent, _work;
     float _detail = 1;
+
+    /// The processor draws, and takes longer the more pixels there are. A graphics card that is late may just wait for the screen, so it keeps them all.
+    public bool OnProcessor { get; init; } = true;
 
     /// The player has turned to another window: the water stands still, and what changes is shown only now and then.
     public bool Dozes { get; set; }
@@ -81,10 +84,9 @@ sealed class Pace
             return;
         }
         Strained = true;
-        // A graphics card that waits for the screen has no work for the processor. Now and then the rest of the game has some meanwhile,
-        // so a picture without any speaks for the next few as well.
-        _leastWork = Math.Min(work, _leastWork + 0.005);
-        Refine(Math.Min(seconds, _leastWork));
+        // What the processor has not worked it waited for the screen.
+        if (OnProcessor)
+            Refine(Math.Min(seconds, work));
     }
 
     /// One late picture alone says nothing, nor does one of another size.

@@ -154,16 +154,16 @@ public class PaceTests
         }
     }
 
-    /// While a round begins, other threads read pictures and serve the world.
+    /// After the start and while a round begins, other threads compile, read pictures and serve the world.
     [Fact]
     public void What_else_the_game_does_takes_no_pixels_from_a_graphics_card()
     {
-        var pace = new Pace();
+        var pace = new Pace { OnProcessor = false };
         for (var frame = 0; frame < 30; frame++)
         {
             pace.Due(frame * 0.05, changed: false, moves: true, lives: false);
             Assert.Equal(1, pace.Detail);
-            pace.Drawn(frame * 0.05, 0.05, frame % 5 == 1 ? 0.004 : 0.045);
+            pace.Drawn(frame * 0.05, 0.05, 0.045);
         }
     }
 }
