@@ -31,7 +31,8 @@ public sealed class OutOfCurrencyView : SectionPopupView
         TypedViewContainers = [new(OffersSection, Offers)];
         var head = new Row(Gaps.M) { Children = [icon, words] };
         var page = new Sides(Gaps.M, 0.5f) { Justify = Align.Center, Right = [Offers], Children = [head, ViewContainer, Offers] };
-        Popup = new(Terms.Get($"OutOfCurrency/{currency.TypeName}")) { Children = [page] };
+        // A full card stays clear of the balances.
+        Popup = new(Terms.Get($"OutOfCurrency/{currency.TypeName}")) { Card = { Offset = new(0, -Gaps.L) }, Children = [page] };
     }
 
     /// Off while there are none.
