@@ -20,7 +20,7 @@ public sealed class CollectiblesTabView : BaseTabView
     public CollectiblesTabView(ItemVisualsHandle? rewards, ScriptableObjectItemConfig duplicatesItemConfig)
     {
         // Three lines of larger cards would end under the tab bar.
-        var cards = new Grid { Columns = 4, Gap = new(20), Least = 230, Most = 235 };
+        var cards = new Grid { Columns = 4, Gap = new(20), Most = 235 };
         var shelf = new Shelf();
         var spares = new Label();
         DuplicatesItemConfig = duplicatesItemConfig;
