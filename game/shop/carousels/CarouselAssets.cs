@@ -8,6 +8,9 @@ partial class Assets
 /// The strips of banners, and how products look in them. Each host needs a carousel of its own.
 public sealed class CarouselAssets(Catalogue assets, Assets all)
 {
+    /// The strip would cut off the shadows below.
+    static readonly Edges TileMargins = new(Gaps.XS, 0, Gaps.XS, Gaps.M);
+
     /// What has a look here is sold in its offer's popup only.
     public ItemVisualsHandle OpensPopupVisuals => assets.Place("OpensPopup");
 
@@ -17,9 +20,9 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     /// The dice on the first page of the shop's tab.
     public BundlesHUDController ShopBundles => Bundles(nameof(ShopBundles), () =>
     [
-        Banner(Products.SmallDiceProduct, Hues.Common, () => new ProductTile(Items, Hues.Common, heap: 1, margin: Gaps.XS)),
-        Banner(Products.MediumDiceProduct, Hues.Rare, () => new ProductTile(Items, Hues.Rare, heap: 2, margin: Gaps.XS)),
-        Banner(Products.LargeDiceProduct, Hues.Legendary, () => new ProductTile(Items, Hues.Legendary, heap: 3, margin: Gaps.XS)),
+        Banner(Products.SmallDiceProduct, Hues.Common, () => new ProductTile(Items, Hues.Common, heap: 1, TileMargins)),
+        Banner(Products.MediumDiceProduct, Hues.Rare, () => new ProductTile(Items, Hues.Rare, heap: 2, TileMargins)),
+        Banner(Products.LargeDiceProduct, Hues.Legendary, () => new ProductTile(Items, Hues.Legendary, heap: 3, TileMargins)),
     ], it => it.ViewLoader = new(() => new BannerOffersHUDView(BannerVisuals) { Strip = { Pager = { Abreast = 3 } } }));
 
     /// The offers on the first page of the shop's tab.

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// A product as one of several side by side. The larger ones show a larger heap.
 public sealed class ProductTile : ProductCell
 {
-    /// `heap` is the number of pictures, up to three, and `margin` keeps neighbours apart whose host does not.
-    public ProductTile(EconomyAssets items, SKColor tone, int heap, float margin = 0) : base(items, new(Gaps.S) { Justify = Align.Center })
+    /// `heap` is the number of pictures, up to three, and `margins` keep neighbours apart whose host does not.
+    public ProductTile(EconomyAssets items, SKColor tone, int heap, Edges margins = default) : base(items, new(Gaps.S) { Justify = Align.Center })
     {
         var name = new Label { Style = Fonts.Small.In(Hues.Ink), Align = Align.Center };
         Features = [new TitleItemViewFeature(name)];
@@ -12,7 +12,7 @@ public sealed class ProductTile : ProductCell
         var shine = new Rays { Anchor = Anchor.Center, Size = new(240), Tone = SKColors.White, Free = true };
         Add(Shine).Add(new Card(Gaps.XS)
         {
-            Margins = new(margin, 0),
+            Margins = margins,
             Padding = new(Gaps.S, Gaps.S, Gaps.S, Gaps.M),
             Children = [new Hollow { Tone = tone.Pale(0.62f), Padding = 0, Grow = 1, Children = [shine, ItemView] }, Extras, name, PriceItemView!],
         });
