@@ -65,6 +65,28 @@ public sealed class TeamFormTests : TeamPage
         Assert.Equal(("Foxes", "We travel", false), (Form.NameInputField.Text, Form.DescriptionInputField.Text, Teams.InTeam));
     }
 
+    [Fact]
+    public void A_tab_that_is_clicked_during_a_search_does_not_light_up()
+    {
+        Play("Ada");
+        using var line = BeginOnBadLine(() => false, "");
+        Player.WaitFor("Roll");
+        OpenPage();
+        var tabs = Scene.First<FindTeamView>()!.FindAll<Tabs>().Single();
+        Tap("Search");
+        Write(Scene.First<SearchTeamView>()!.SearchInputField, "Foxes");
+        line.Faults = _ => Fault.Silent;
+        Player.Strike(Key.Enter);
+        Player.Tap("Create");
+        Player.Wait(0.5f);
+        Assert.Equal(2, tabs.Chosen);
+        line.Faults = _ => Fault.None;
+        Settle();
+        Player.Tap("Create");
+        Player.Wait(0.05f);
+        Assert.Equal(1, tabs.Chosen);
+    }
+
     [Theory]
     [InlineData("POST find", false)]
     [InlineData("POST teams", true)]

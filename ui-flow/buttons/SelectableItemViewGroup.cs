@@ -2,7 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Vistrel;
 
-/// Buttons of which one is chosen: tabs, the dots of pages, prizes to pick from. A tap on a `VistrelButtonSelectable` chooses it.
+/// Buttons of which one is chosen. A tap on a `VistrelButtonSelectable` chooses it, such as a prize to pick;
+/// any other button waits until its screen chooses it, such as a tab whose page has to come first.
 public sealed class SelectableItemViewGroup : Node
 {
     readonly List<(Button Button, Action Choose)> _taps = [];

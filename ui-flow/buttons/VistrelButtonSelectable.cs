@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A button with another look while it is the chosen one: a tab, the dot of a page.
+/// A button with another look while it is the chosen one, such as a prize to pick.
 public class VistrelButtonSelectable : VistrelButton, ISelectableItemView
 {
     public BoolStateChanger? SelectedStateChanger { get; set; }

@@ -27,10 +27,7 @@ public abstract class TeamListsView : GameEventPopupBaseView
     public void ShowList(TopListType list)
     {
         TopListType.SetState(list);
-        var tab = list == Wendlow.TopListType.Race ? 0 : 1;
-        // A tab that she has clicked is sliding there already.
-        if (Tabs.Chosen != tab)
-            Tabs.Chosen = tab;
+        Tabs.Chosen = list == Wendlow.TopListType.Race ? 0 : 1;
     }
 
     /// Lists the members by what they have brought to their team's entry.

@@ -29,8 +29,7 @@ public sealed class PassesView : DOTweenViewPopupAnimation
     public void SetActivePassesState(bool isActive)
     {
         _activePassesStateChanger.SetState(isActive);
-        if (_tabs.Chosen != (isActive ? 0 : 1))
-            _tabs.Chosen = isActive ? 0 : 1;
+        _tabs.Chosen = isActive ? 0 : 1;
         _none.Active = (isActive ? PassItemViewPool : UpcomingPassItemViewPool).GetItemViews().Count == 0;
         _none.Text = Terms.Get(isActive ? "Passes/NoneActive" : "Passes/NoneUpcoming");
     }

@@ -85,8 +85,6 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
         actions.Add(View.TabButtons.OnItemClickedAsync, button =>
             Buttons.ToList().IndexOf(button) is >= 0 and var index ? SwitchToTab(index, token) : Task.CompletedTask);
         _selectedTabIndex = Clamped(_selectedTabIndex);
-        // A tab that was clicked while something else ran is lit, but its page did not come.
-        SelectButton();
         _resolvedSubTabs[_selectedTabIndex].ViewController!.AddActions(stack, containingController, actions, token);
     }
 

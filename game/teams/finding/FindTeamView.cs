@@ -8,7 +8,7 @@ public sealed class FindTeamView : View
     public FindTeamView()
     {
         Active = false;
-        TabBarStateChanger = new(new ChosenTab(_tabs));
+        TabBarStateChanger = new(new InstantStateSwitcher<int>(tab => _tabs.Chosen = tab, [0, 1, 2]));
         Children = [new Column(Gaps.S) { Children = [new Column { MaxWidth = 1500, Padding = new(Gaps.M, 32, Gaps.M, 0), Children = [_tabs] }, Page] }];
     }
 
@@ -26,9 +26,4 @@ public sealed class FindTeamView : View
 
     /// Where the three pages lie.
     public Node2D Page { get; } = new() { Grow = 1 };
-
-    sealed class ChosenTab(Tabs tabs) : StateSwitcherFeatureT<FindTeamTabs>(Enum.GetValues<FindTeamTabs>())
-    {
-        protected override void SetState(FindTeamTabs fromValue, FindTeamTabs value) => tabs.Chosen = (int)value;
-    }
 }

@@ -3,9 +3,6 @@ namespace Wendlow;
 /// A team's three pages under their tabs.
 public sealed class ActiveTeamView : View
 {
-    /// As the tabs stand, from the left.
-    static readonly List<ActiveTeamTabs> Order = [ActiveTeamTabs.Chat, ActiveTeamTabs.Info, ActiveTeamTabs.Competitions];
-
     readonly Tabs _tabs = new(() => new WendlowNotificationItem(), Terms.Get("Teams/ChatTab"), Terms.Get("Teams/MembersTab"), Terms.Get("Teams/NewsTab"))
     {
         Grow = 1,
@@ -22,7 +19,9 @@ public sealed class ActiveTeamView : View
             Children = [new Row(Gaps.M) { Children = [_badge, new Column { Grow = 1, Children = [_name, _standing] }] }],
         };
         // The page of the members has a larger card of its own.
-        TabBarStateChanger = new(new SetEnabledStateSwitcher(card, true, false, true));
+        TabBarStateChanger = new(
+            new SetEnabledStateSwitcher(card, true, false, true),
+            new InstantStateSwitcher<int>(tab => _tabs.Chosen = tab, [2, 1, 0]));
         var head = new Sides(Gaps.S, leftShare: 0.6f)
         {
             Padding = new(32, 32, 32, Gaps.XS),
@@ -32,6 +31,7 @@ public sealed class ActiveTeamView : View
         Children = [new Column { Children = [head, Page] }, Loading];
     }
 
+    /// As the tabs stand, from the right.
     public enum ActiveTeamTabs
     {
         /// The tab "News": the events that run, and the team's log.
@@ -40,11 +40,11 @@ public sealed class ActiveTeamView : View
         Chat,
     }
 
-    public Button CompetitionsButton => _tabs.ButtonForTab(Order.IndexOf(ActiveTeamTabs.Competitions));
-    public Button InfoButton => _tabs.ButtonForTab(Order.IndexOf(ActiveTeamTabs.Info));
-    public Button ChatButton => _tabs.ButtonForTab(Order.IndexOf(ActiveTeamTabs.Chat));
+    public Button CompetitionsButton => _tabs.ButtonForTab(2);
+    public Button InfoButton => _tabs.ButtonForTab(1);
+    public Button ChatButton => _tabs.ButtonForTab(0);
     public Button BackButton { get; } = new MarkButton(Mark.Back);
-    public NotificationItem ActivitiesNotificationItem => _tabs.NotificationForTab(Order.IndexOf(ActiveTeamTabs.Competitions));
+    public NotificationItem ActivitiesNotificationItem => _tabs.NotificationForTab(2);
     public StateChanger<ActiveTeamTabs> TabBarStateChanger { get; }
 
     /// Where the three pages lie.
@@ -57,13 +57,5 @@ public sealed class ActiveTeamView : View
         _badge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);
         _name.Text = team.Name ?? "";
         _standing.Text = Terms.Format("Teams/Standing", team.Members, maxMembers, team.Score.GetPrettyNumber());
-    }
-
-    /// The tabs follow every click; one that led nowhere is taken back.
-    protected override void LateUpdate()
-    {
-        var place = Order.IndexOf(TabBarStateChanger.CurrentState);
-        if (_tabs.Chosen != place)
-            _tabs.Chosen = place;
     }
 }

@@ -43,15 +43,15 @@ public sealed class ChoosingTests : IDisposable
     }
 
     [Fact]
-    public void Tabs_tell_only_of_the_players_own_change()
+    public void Tabs_turn_only_when_their_page_does()
     {
         var tabs = Scene.Current.Add(new Tabs("Offers", "Films", "Today") { Anchor = Anchor.FillTop });
-        tabs.Changed += tab => _told.Add($"{tab}");
-        tabs.Chosen = 1;
         _player.Tap("Films");
+        Assert.Equal(0, tabs.Chosen);
+        tabs.Tapped += tab => tabs.Chosen = tab;
         _player.Tap("Today");
+        Assert.Equal(2, tabs.Chosen);
         tabs.SetNames(["Offers", "Films"]);
-        Assert.Equal(["2"], _told);
         Assert.Equal(0, tabs.Chosen);
     }
 

@@ -4,12 +4,11 @@ namespace Vistrel;
 public sealed class Carousel : Column
 {
     readonly ItemViewPool<Dot> _dots;
-    readonly SelectableItemViewGroup _group = new();
     readonly Row _row = new(Gaps.XS) { Justify = Align.Center };
 
     public Carousel() : base(Gaps.XS)
     {
-        Children = [Pager, Pagination, _group];
+        Children = [Pager, Pagination];
         Pagination.Add(_row);
         _dots = new(_row, () => new Dot());
         Pager.Changed += Mark;
@@ -52,7 +51,6 @@ public sealed class Carousel : Column
         var count = Pager.Stops;
         foreach (var (page, dot) in _dots.GetItemViews(count > 1 ? count : 0).Index())
             dot.Chosen = () => Choose(page);
-        _group.SetSelectables(_dots.GetItemViews());
         Mark(Pager.Page);
     }
 
@@ -63,9 +61,13 @@ public sealed class Carousel : Column
         Guard.CallAll(DotClicked, page);
     }
 
-    void Mark(int page) => _group.SetSelected(_dots.GetItemViews().ElementAtOrDefault(page));
+    void Mark(int page)
+    {
+        foreach (var (place, dot) in _dots.GetItemViews().Index())
+            dot.Selected = place == page;
+    }
 
-    sealed class Dot : VistrelButtonSelectable
+    sealed class Dot : VistrelButton
     {
         public Dot()
         {
@@ -74,8 +76,6 @@ public sealed class Carousel : Column
         }
 
         public Action? Chosen { get; set; }
-
-        public override void SetSelected(bool selected) => Selected = selected;
 
         protected override void StateChanged(ButtonState state, bool instant) => Redraw();
 

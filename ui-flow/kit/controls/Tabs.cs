@@ -1,13 +1,13 @@
 namespace Vistrel;
 
 /// Tabs at the top of a page; the chosen one is a raised card that slides to its place.
+/// A tap alone chooses none: the page may be busy, and then it does not turn.
 public sealed class Tabs : Node2D
 {
     readonly Row _row = new(Gaps.XS) { Padding = Gaps.XS, Align = Align.Stretch };
     readonly Slab _slab = new();
-    readonly SelectableItemViewGroup _group = new();
     readonly ItemViewPool<Tab> _tabs;
-    int _chosen = -1;
+    int _chosen;
 
     public Tabs(params IReadOnlyList<string> names) : this(() => new(), names)
     {
@@ -17,25 +17,23 @@ public sealed class Tabs : Node2D
     public Tabs(Func<NotificationItem> badge, params IReadOnlyList<string> names)
     {
         Height = 92;
-        Children = [_slab, _row, _group];
-        _tabs = new(_row, () => new(badge()));
-        _group.OnSelectedChanged += Follow;
+        Children = [_slab, _row];
+        _tabs = new(_row, () => new(badge(), tab => Guard.CallAll(Tapped, tab)));
         SetNames(names);
     }
 
-    /// The player has chosen another tab.
-    public event Action<int>? Changed;
+    /// For pages that turn at any time.
+    public event Action<int>? Tapped;
 
     public int Chosen
     {
         get => _chosen;
         set
         {
-            if (_tabs.GetItemViews().ElementAtOrDefault(value) is not { } tab)
-                return;
             _chosen = value;
-            _slab.GoTo(value, _tabs.GetItemViews().Count, 0);
-            _group.SetSelected(tab);
+            _slab.GoTo(value, _tabs.GetItemViews().Count, Shown ? 0.2f : 0);
+            foreach (var (place, tab) in _tabs.GetItemViews().Index())
+                tab.Label.Style = Fonts.Label.In(place == value ? Hues.Ink : SKColors.White);
         }
     }
 
@@ -43,9 +41,8 @@ public sealed class Tabs : Node2D
     public void SetNames(IReadOnlyList<string> names)
     {
         _tabs.SetForEach(names, (name, tab) => tab.Label.Text = name);
-        _group.SetSelectables(_tabs.GetItemViews());
         _slab.Active = names.Count > 0;
-        Chosen = _chosen > 0 && _chosen < names.Count ? _chosen : 0;
+        Chosen = _chosen < names.Count ? _chosen : 0;
     }
 
     public Button ButtonForTab(int tabIndex) => _tabs.GetItemViews()[tabIndex];
@@ -54,19 +51,11 @@ public sealed class Tabs : Node2D
 
     protected override void Draw(SKCanvas canvas) => canvas.Box(Area, Area.Height * 0.36f, Hues.Night.Fade(0.55f));
 
-    void Follow(Button tab)
+    sealed class Tab : VistrelButton
     {
-        if (tab.Index == _chosen)
-            return;
-        _chosen = tab.Index;
-        _slab.GoTo(_chosen, _tabs.GetItemViews().Count, 0.2f);
-        Guard.CallAll(Changed, _chosen);
-    }
-
-    sealed class Tab : VistrelButtonSelectable
-    {
-        public Tab(NotificationItem badge)
+        public Tab(NotificationItem badge, Action<int> tapped)
         {
+            Clicked += () => tapped(Index);
             Badge = badge;
             Badge.Anchor = Anchor.TopRight;
             Badge.Pivot = new(0.8f, 0.55f);
@@ -79,8 +68,6 @@ public sealed class Tabs : Node2D
         public Label Label { get; } = new() { Align = Align.Center, Margins = new(12, 0, 12, 7) };
 
         public NotificationItem Badge { get; }
-
-        public override void SetSelected(bool selected) => Label.Style = Fonts.Label.In(selected ? Hues.Ink : SKColors.White);
     }
 
     sealed class Slab : Node2D

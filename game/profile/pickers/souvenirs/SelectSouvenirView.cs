@@ -17,7 +17,7 @@ public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
         foreach (var list in (Recycler[])[ScrollerViewPool, .. SpecialLists])
             _pages.Add(list).Margins = new(-Overhang, 0);
         var hint = new Label { Text = Terms.Get("Profile/TreasuresHint"), Style = Fonts.Body.In(Hues.Quiet), Grow = 1 };
-        _tabs.Changed += ShowPage;
+        _tabs.Tapped += ShowPage;
         Popup = new(Terms.Get("Profile/Treasures"))
         {
             Broad = 1960,
@@ -48,7 +48,6 @@ public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
         var special = SpecialLists.Where(list => list.DataList.Count > 0).ToList();
         _offered = [ScrollerViewPool, .. special];
         _tabs.SetNames([NameOf(SouvenirType.City), .. special.Select(list => NameOf(list.DataList[0].ItemSouvenirType))]);
-        _tabs.Chosen = 0;
         _tabs.Active = special.Count > 0;
         ShowPage(0);
     }
@@ -57,6 +56,7 @@ public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
 
     void ShowPage(int tab)
     {
+        _tabs.Chosen = tab;
         foreach (var page in _pages.Children)
             page.Active = page == _offered[tab];
     }
