@@ -2,8 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vistrel;
 
-/// Buttons of which one is chosen. A tap on a `VistrelButtonSelectable` chooses it, such as a prize to pick;
-/// any other button waits until its screen chooses it, such as a tab whose page has to come first.
+/// Buttons of which one is chosen: tabs, prizes to pick from. A tap on a `VistrelButtonSelectable` chooses it, unless that waits for its screen.
 public sealed class SelectableItemViewGroup : Node
 {
     readonly List<(Button Button, Action Choose)> _taps = [];
@@ -26,7 +25,7 @@ public sealed class SelectableItemViewGroup : Node
             button.Clicked -= choose;
         _taps.Clear();
         _selectables = [.. selectables];
-        foreach (var button in _selectables.OfType<VistrelButtonSelectable>())
+        foreach (var button in _selectables.OfType<VistrelButtonSelectable>().Where(it => it.ChosenByTap))
         {
             _taps.Add((button, () => SetSelected(button)));
             button.Clicked += _taps[^1].Choose;

@@ -6,6 +6,9 @@ public class VistrelButtonSelectable : VistrelButton, ISelectableItemView
     public BoolStateChanger? SelectedStateChanger { get; set; }
     public StateChanger<SelectableState>? EnumSelectedStateChanger { get; set; }
 
+    /// A tab is not: its page has to come first.
+    protected internal virtual bool ChosenByTap => true;
+
     public virtual void SetSelected(bool selected)
     {
         SelectedStateChanger?.SetStateAnimated(selected, this);

@@ -129,7 +129,7 @@ static class ShelfSamples
         ShopSubTabData[] tabs = [new("Shop/Offers", null), new("Shop/Films", null), new("TopUp/Title", null), new("Shop/Wall", null)];
         var view = new ShopTabView();
         view.TabButtons.SetForEach(tabs, (tab, button) => button.Init(tab));
-        ((ISelectableItemView)view.TabButtons.GetItemViews()[chosen].Button).SetSelected(true);
+        view.TabButtons.GetItemViews()[chosen].Button.SetSelected(true);
         view.TabButtons.GetItemViews()[3].NotificationItem.SetNotification(Terms.Get("Home/New"), true);
         view.ShowHeader(tabs[chosen]);
         view.ViewContainer.Add(page);

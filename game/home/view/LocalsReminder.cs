@@ -10,7 +10,6 @@ public sealed class LocalsReminder : Node2D
         Anchor = Anchor.Top;
         Pivot = new(0.5f, 0);
         Touchable = false;
-        _bubble.Label.Style = Fonts.Small.At(28).In(Hues.Ink);
         Children = [_bubble];
     }
 
@@ -18,6 +17,7 @@ public sealed class LocalsReminder : Node2D
     /// In a wide window the bubble speaks from beside them, in an upright one a single line fits in below.
     protected override void FitWindow()
     {
+        _bubble.Label.Style = Fonts.Small.At(Canvas.Wide ? Fonts.Small.Size : 28).In(Hues.Ink);
         Size = Canvas.Wide ? new(250, 100) : new(312, 64);
         Offset = Canvas.Wide ? new(-305, 16) : new(-168, 2);
         _bubble.Tip = new(Canvas.Wide ? 320 : 300, Height + Gaps.M);

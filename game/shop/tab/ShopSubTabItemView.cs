@@ -14,7 +14,7 @@ public sealed class ShopSubTabItemView : Node2D, IClickableItemView, IItemView<S
         Children = [Button, NotificationItem];
     }
 
-    public VistrelButton Button { get; }
+    public VistrelButtonSelectable Button { get; }
     public Label HeaderText { get; } = new() { Style = Fonts.Label.In(SKColors.White), Align = Align.Center, Margins = new(12, 0, 12, 7) };
     public NotificationItem NotificationItem { get; } = new() { Anchor = Anchor.TopRight, Pivot = new(0.9f, 0.35f), Free = true };
 
@@ -42,11 +42,13 @@ public sealed class ShopSubTabItemView : Node2D, IClickableItemView, IItemView<S
     /// So all buttons are equally wide, however long their texts.
     protected override Vector2 MeasureContent(float maxWidth) => default;
 
-    sealed class Slab(Label title) : VistrelButton, ISelectableItemView
+    sealed class Slab(Label title) : VistrelButtonSelectable
     {
         bool _chosen;
 
-        public void SetSelected(bool selected)
+        protected override bool ChosenByTap => false;
+
+        public override void SetSelected(bool selected)
         {
             Paint(ref _chosen, selected);
             title.Style = Fonts.Label.In(selected ? Hues.Ink : SKColors.White);
