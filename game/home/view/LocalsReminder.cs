@@ -3,24 +3,28 @@ namespace Wendlow;
 /// Stands over the locals' tab, for a player who rolls on although somebody could be helped.
 public sealed class LocalsReminder : Node2D
 {
-    readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill, Padding = new(Gaps.XS, Gaps.S, Gaps.XS, Gaps.M) };
+    const float Wide = 250, High = 100;
+
+    /// To the left, clear of the button that rolls and of the time until the next dice.
+    const float Aside = -190;
+
+    readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill };
 
     public LocalsReminder()
     {
         Anchor = Anchor.Top;
         Pivot = new(0.5f, 0);
+        Size = new(Wide, High);
         Touchable = false;
+        _bubble.Label.Style = Fonts.Small.In(Hues.Ink);
         Children = [_bubble];
     }
 
-    /// The times of the pass and of the next dice hang over the tab.
-    /// In a wide window the bubble speaks from beside them, in an upright one a single line fits in below.
+    /// In a wide window the time of the pass hangs over the tab, and the bubble speaks from beside it.
     protected override void FitWindow()
     {
-        _bubble.Label.Style = Fonts.Small.At(Canvas.Wide ? Fonts.Small.Size : 28).In(Hues.Ink);
-        Size = Canvas.Wide ? new(250, 100) : new(312, 64);
-        Offset = Canvas.Wide ? new(-305, 16) : new(-168, 2);
-        _bubble.Tip = new(Canvas.Wide ? 320 : 300, Height + Gaps.M);
+        Offset = new(Canvas.Wide ? Aside - 115 : Aside, 16);
+        _bubble.Tip = new(Canvas.Wide ? Wide + 70 : Wide, High + Gaps.M);
     }
 
     protected override void Appeared()
