@@ -25,6 +25,16 @@ static class JobSamples
 
     public static Node2D JobDiploma() => Bubble(10, seconds: 3.6f);
 
+    /// Only the steps before the last checkpoint are left.
+    public static Node2D JobGivenUp()
+    {
+        var (_, city) = Begin();
+        var bar = new JobItemView { Anchor = Anchor.Center };
+        bar.Init(city.JobItemConfigs[0].Create(6));
+        bar.SetBossPatience((int)JobItemView.JobBossPatience.Fired, animated: false).Forget();
+        return new OnShown(() => bar.SetProgressAmount(JobItemView.CheckpointBehind(6), rollback: true).Forget()) { Children = [bar] };
+    }
+
     static Node2D Bubble(int total, float seconds)
     {
         var (assets, city) = Begin();

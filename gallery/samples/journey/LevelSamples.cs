@@ -16,6 +16,19 @@ static class LevelSamples
     public static Node2D SomethingOpens() => new Feast(1);
     public static Node2D OnlyCash() => new Feast(0);
 
+    /// The tutorial explains what a level opens.
+    public static Node2D Lesson()
+    {
+        var assets = ShopSamples.Open();
+        Wallet.Economy.AddItems([assets.Items.Experience.Create(110), assets.Items.DailyStreakUnlock.Create(1)]);
+        assets.Progression.LevelsScreen.Init(Wallet.Economy);
+        return new OnShown(() => assets.Progression.HighlightLevelDoor.Open(new(Game.RunToken)).Forget())
+        {
+            Tag = ViewLoader.ScreensTag,
+            Children = [new OnboardingOverlay()],
+        };
+    }
+
     public static Node2D KnowsTheCity() => new Knowledge(1);
     public static Node2D KnowsItByHeart() => new Knowledge(3);
 

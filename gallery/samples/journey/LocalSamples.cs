@@ -9,7 +9,7 @@ namespace Gallery.Samples;
 static class LocalSamples
 {
     /// Somebody is happy, somebody has been raided, and the others are waiting.
-    public static Node2D Locals(City city) => Page(city, (i, local) => Math.Max(0, local.MaxAmount - i), raided: 3);
+    public static Node2D Locals(City city) => Page(city, (i, local) => Math.Max(0, local.MaxAmount - i), raided: 2);
 
     public static Node2D LocalsCompleted() => Page(Paris, (_, local) => local.MaxAmount);
 
@@ -138,10 +138,8 @@ static class LocalSamples
         var assets = new Assets();
         var config = Journey.Begin(city, 200, assets);
         foreach (var (i, local) in config.HelpCityPersonItemConfigs.Index())
-        {
             Wallet.Economy.AddItem(local.Create(steps(i, local)));
-            local.SetAttacked(i == raided);
-        }
+        WendlowUserDataManager.Data.AttackedLocals = [.. config.HelpCityPersonItemConfigs.Where((_, i) => i == raided).Select(local => local.TypeName)];
         var controller = new HelpCityTabViewController { Home = new() { Assets = assets } };
         var view = new HelpCityTabView();
         controller.Init(Wallet.Economy, config, canChoose);

@@ -124,7 +124,7 @@ static class ShelfSamples
 
     static Node2D OnTable(params Node[] parts) => new() { Children = [new Table(), ShopTabView.Scrolling(parts)] };
 
-    static ShopTabView Tab(Node page, int chosen)
+    internal static ShopTabView Tab(Node page, int chosen)
     {
         ShopSubTabData[] tabs = [new("Shop/Offers", null), new("Shop/Films", null), new("TopUp/Title", null), new("Shop/Wall", null)];
         var view = new ShopTabView();

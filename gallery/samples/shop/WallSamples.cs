@@ -6,9 +6,9 @@ namespace Gallery.Samples;
 /// The wall of the day, the ways on when something has run out or is lost, the piggy bank and the list of cities.
 static class WallSamples
 {
-    public static Node2D WallOfTheDay() => Page(ShopSamples.Open(cash: 6000).Wall.DailyWall);
+    public static Node2D WallOfTheDay() => Page(ShopSamples.Open(cash: 6000).Wall.DailyWall, tab: 3);
 
-    public static Node2D WallOfTopUps() => Page(ShopSamples.Open(cash: 6000).TopUps.TopUpWall);
+    public static Node2D WallOfTopUps() => Page(ShopSamples.Open(cash: 6000).TopUps.TopUpWall, tab: 2);
 
     public static Node2D WallCompactEntry()
     {
@@ -105,13 +105,13 @@ static class WallSamples
         return bank;
     }
 
-    static Node2D Page(OfferwallFragmentViewController wall)
+    static ShopTabView Page(OfferwallFragmentViewController wall, int tab)
     {
-        var page = new Node2D { Children = [new Table()] };
+        var page = new Node2D();
         wall.SetContainer(page);
         wall.Load(new(Game.RunToken), default).Forget();
         wall.Activate(default).Forget();
-        return page;
+        return ShelfSamples.Tab(page, tab);
     }
 
     /// The screen itself fills its view, which is then taken into the sample.
