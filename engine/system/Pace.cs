@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// Decides when a new picture is due, and whether the scene in it is drawn anew or shown as it was. Machines without a graphics card get smooth edges
-/// only where nothing moves, a coarser scene while it moves, and water that glints less often.
+/// Decides when a new picture is due, and whether the scene in it is drawn anew or shown as it was. Slow machines get smooth edges only
+/// where nothing moves, and water that glints less often; those without a graphics card also a coarser scene while it moves.
 sealed class Pace
 {
     /// Pictures that take longer make motion jerky. Between the two a machine stays what it was, or ornaments would stop and go.
@@ -84,7 +84,7 @@ sealed class Pace
             return;
         }
         Strained = true;
-        // What the processor has not worked it waited for the screen.
+        // Time without work was spent waiting for the screen.
         if (OnProcessor)
             Refine(Math.Min(seconds, work));
     }
