@@ -128,6 +128,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
         View.Spinner.SetSpeed(0);
         View.SpinWheelItem.Scale = Vector2.Zero;
         View.SpinWheelItem.ScaleTo(1, ButtonGrowing, Ease.OutBack, ButtonDelay);
+        SlabButton.LetRest(View.SpinWheelItem, ButtonDelay + ButtonGrowing);
     }
 
     Task BuySpin(BaseShopItemView button, CancellationToken token)

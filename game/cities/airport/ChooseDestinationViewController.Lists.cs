@@ -92,6 +92,7 @@ partial class ChooseDestinationViewController
         foreach (var card in View.Cards.ToArray())
         {
             card.ScaleTo(scale, duration, ease);
+            SlabButton.LetRest(card, duration);
             await Game.Seconds(offset, Game.RunToken);
         }
     }

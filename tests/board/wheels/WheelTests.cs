@@ -58,7 +58,9 @@ public sealed class WheelTests : BoardPlay
         // The button of the golden wheel has just come, and takes no click that was meant for something else.
         Player.WaitFor("The golden wheel");
         var button = WheelView.SpinWheelItem.PurchaseButton!;
+        Player.MoveTo(default);
         Loop.StepUntil(() => WheelView.SpinWheelItem.Scale.X >= 1);
+        Player.MoveTo(button.Box.Center);
         Player.Press(button.Box.Center);
         Player.Release();
         Assert.Equal(dice, Owned("Dice"));

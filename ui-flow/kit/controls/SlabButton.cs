@@ -62,26 +62,26 @@ public abstract class SlabButton : VistrelButton
     protected override void Draw(SKCanvas canvas) =>
         Surface.Slab(_tone, _radius, _lip, (int)MathF.Round(_depth * _lip * 0.7f), IsOff).Draw(canvas, Area);
 
-    /// A click does something else from now on: it counts once she has seen that, and a press that has begun before never does.
-    public void ChangeMeaning()
+    /// A click does something else from now on, or in so many seconds: it counts once she has seen that, and a press that has begun before never does.
+    public void ChangeMeaning(float delay = 0)
     {
-        _arrived = Game.SeenTime;
+        _arrived = Game.SeenTime + delay;
         if (Spends && Held)
             Pointer.NoClick();
     }
 
-    /// For pages that turn: another price may slide under the pointer than the one that she has aimed at.
-    public static void LetRest(Pager pages)
+    /// For pages that turn, and for prices that take so long to grow out of nothing: she may have aimed at what was there before.
+    public static void LetRest(Node host, float delay = 0)
     {
-        foreach (var button in pages.Content.FindAll<SlabButton>())
-            button.ChangeMeaning();
+        foreach (var button in host.FindAll<SlabButton>())
+            button.ChangeMeaning(delay);
     }
 
     /// On a popup it first has to come to its place.
     protected override void Appeared()
     {
         base.Appeared();
-        _arrived = Math.Max(Game.SeenTime, Spends && FindAbove<Popup>() is { } popup ? popup.Settles : 0);
+        _arrived = Math.Max(Math.Max(_arrived, Game.SeenTime), Spends && FindAbove<Popup>() is { } popup ? popup.Settles : 0);
     }
 
     /// Under a pointer that stands still, the button has slid there or what lay over it has left. A click now may have been meant for something else.
