@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Olvix;
@@ -6,9 +7,13 @@ namespace Olvix;
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ApiAttribute(string endpoint) : Attribute
 {
+    // Asked whenever a balance or a team is read.
+    static readonly ConcurrentDictionary<Type, string?> Endpoints = [];
+
     public string Endpoint => endpoint;
 
     public static ApiAttribute? GetAttributeFromRequestType(Type type) => type.GetCustomAttribute<ApiAttribute>(inherit: true);
 
-    internal static string? EndpointOf(Type? type) => type == null ? null : GetAttributeFromRequestType(type)?.Endpoint;
+    internal static string? EndpointOf(Type? type) =>
+        type == null ? null : Endpoints.GetOrAdd(type, static it => GetAttributeFromRequestType(it)?.Endpoint);
 }
