@@ -29,8 +29,10 @@ public sealed class WheelTests : BoardPlay
         }
     }
 
-    [Fact]
-    public void Stopping_on_the_start_spins_the_wheel_once_it_is_hers_and_a_golden_spin_may_follow()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Stopping_on_the_start_spins_the_wheel_once_it_is_hers_and_a_golden_spin_may_follow(bool pointerWaits)
     {
         Sit();
         Land(Go);
@@ -58,8 +60,9 @@ public sealed class WheelTests : BoardPlay
         // The button of the golden wheel has just come, and takes no click that was meant for something else.
         Player.WaitFor("The golden wheel");
         var button = WheelView.SpinWheelItem.PurchaseButton!;
-        Player.MoveTo(default);
+        Player.MoveTo(pointerWaits ? button.Box.Center : default);
         Loop.StepUntil(() => WheelView.SpinWheelItem.Scale.X >= 1);
+        Player.Wait(0.45f);
         Player.MoveTo(button.Box.Center);
         Player.Press(button.Box.Center);
         Player.Release();

@@ -89,7 +89,7 @@ public abstract class SlabButton : VistrelButton
     {
         base.PointerEnter(e);
         if (e.Still)
-            _arrived = Game.SeenTime;
+            _arrived = Math.Max(_arrived, Game.SeenTime);
     }
 
     protected override void PointerDown(PointerEvent e)
