@@ -34,6 +34,6 @@ partial class BoardViewController
         }
 
         void Pay(IEnumerable<IEconomyItem> rewards, bool useMultiplier) =>
-            AddAndShowRewards(rewards, "Chance Card", token, null, useMultiplier, awaitAnimation: true, after: back.Task).Forget();
+            LetFly(AddAndShowRewards(rewards, "Chance Card", token, null, useMultiplier, awaitAnimation: true, after: back.Task));
     }
 }

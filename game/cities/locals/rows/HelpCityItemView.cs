@@ -14,7 +14,8 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     readonly LocalRoom _room;
     readonly Label _name = new() { Style = Fonts.Heading };
     readonly Label _occupation = new() { Style = Fonts.Small };
-    readonly Chip _raided = new() { Text = Terms.Get("HelpCityPerson/Raided"), Tone = Hues.Alert, Height = 50, Anchor = Anchor.BottomRight, Offset = new(0, 182), Active = false };
+    readonly Chip _raided =
+        new() { Text = Terms.Get("HelpCityPerson/Raided"), Tone = Hues.Alert, Height = 50, Anchor = Anchor.BottomRight, Offset = new(0, 182), Active = false };
     readonly Particles _highlight = new(Bursts.Firework with { Count = 30, Speed = (150, 500) }) { Anchor = Anchor.At(0.65f, 0.3f) };
     readonly EmojiBubbleView _emojiBubble = new() { Anchor = Anchor.TopLeft, Pivot = new(0, 0) };
     readonly List<Tween> _tweens = [];
