@@ -114,10 +114,7 @@ public sealed class TrailmoorShopView : ShopView
     {
         var cells = ShopItemCells.GetItemViews().ToArray();
         foreach (var (place, cell) in cells.Index())
-        {
-            cell.Scale = Vector2.Zero;
-            cell.ScaleTo(1, AppearSeconds, Ease.OutBack, AppearAfter + (place + 1) * AppearApart);
-        }
+            SlabButton.LetGrow(cell, AppearSeconds, AppearAfter + (place + 1) * AppearApart);
         _shining?.Stop();
         _shining = Run(async token =>
         {

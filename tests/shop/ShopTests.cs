@@ -26,6 +26,16 @@ public sealed class ShopTests : WholeGame
     }
 
     [Fact]
+    public void A_price_that_has_just_grown_takes_no_click_yet()
+    {
+        OpenShop(cash: 6000, wait: 0.3f);
+        Player.Press(ButtonOf("SmallDiceProduct").Box.Center);
+        Player.Release();
+        Player.Wait(1);
+        Assert.Equal(60, Owned("Dice"));
+    }
+
+    [Fact]
     public void Two_quick_presses_buy_once_and_all_prices_follow()
     {
         OpenShop(cash: 6000);
@@ -141,7 +151,7 @@ public sealed class ShopTests : WholeGame
 
     static Button ButtonOf(string product) => Cell(Scene.First<TrailmoorShopView>()!, product).PurchaseButton!;
 
-    void OpenShop(int cash = 100, int? price = null)
+    void OpenShop(int cash = 100, int? price = null, float wait = 0.7f)
     {
         BeginAtHome();
         Wallet.Economy.AddItem("Cash".GetEconomyItem(cash - Owned("Cash")));
@@ -150,7 +160,7 @@ public sealed class ShopTests : WholeGame
         Player.Tap("60/60");
         Player.WaitFor("More dice");
         // The cells pop up.
-        Player.Wait(0.7f);
+        Player.Wait(wait);
     }
 
     sealed class BrokenStore : NothingItemTransactor, IItemTransactor

@@ -126,9 +126,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
     void OfferSpin()
     {
         View.Spinner.SetSpeed(0);
-        View.SpinWheelItem.Scale = Vector2.Zero;
-        View.SpinWheelItem.ScaleTo(1, ButtonGrowing, Ease.OutBack, ButtonDelay);
-        SlabButton.LetRest(View.SpinWheelItem, ButtonDelay + ButtonGrowing);
+        SlabButton.LetGrow(View.SpinWheelItem, ButtonGrowing, ButtonDelay);
     }
 
     Task BuySpin(BaseShopItemView button, CancellationToken token)

@@ -75,10 +75,10 @@ partial class ChooseDestinationViewController
     Task ShowDestinationCards(float duration, float offset)
     {
         ClearCards();
-        return ScaleCards(1, duration, Ease.OutBack, offset);
+        return DealCards(card => SlabButton.LetGrow(card, duration), offset);
     }
 
-    Task HideDestinationCards(float duration, float offset) => ScaleCards(0, duration, Ease.InOutSine, offset);
+    Task HideDestinationCards(float duration, float offset) => DealCards(card => card.ScaleTo(0, duration, Ease.InOutSine), offset);
 
     void ClearCards()
     {
@@ -87,12 +87,11 @@ partial class ChooseDestinationViewController
     }
 
     /// Goes on even when the screen is closing.
-    async Task ScaleCards(float scale, float duration, Ease ease, float offset)
+    async Task DealCards(Action<Node2D> move, float offset)
     {
         foreach (var card in View.Cards.ToArray())
         {
-            card.ScaleTo(scale, duration, ease);
-            SlabButton.LetRest(card, duration);
+            move(card);
             await Game.Seconds(offset, Game.RunToken);
         }
     }

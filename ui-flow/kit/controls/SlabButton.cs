@@ -70,11 +70,15 @@ public abstract class SlabButton : VistrelButton
             Pointer.NoClick();
     }
 
-    /// For pages that turn, and for prices that take so long to grow out of nothing: she may have aimed at what was there before.
-    public static void LetRest(Node host, float delay = 0)
+    /// For pages that turn: she may have aimed at what was there before.
+    public static void LetRest(Node host) => LetRest(host, after: 0);
+
+    /// Lets something grow out of nothing. What can be bought there takes clicks once she has seen it stand.
+    public static Tween LetGrow(Node2D host, float seconds, float delay = 0)
     {
-        foreach (var button in host.FindAll<SlabButton>())
-            button.ChangeMeaning(delay);
+        LetRest(host, after: delay + seconds);
+        host.Scale = Vector2.Zero;
+        return host.ScaleTo(1, seconds, Ease.OutBack, delay);
     }
 
     /// On a popup it first has to come to its place.
@@ -116,6 +120,12 @@ public abstract class SlabButton : VistrelButton
         // A quick click is over before the face has begun to sink.
         else if (_depth > 0 || _sinking is { Running: true })
             Move(0.3f, 0, 1, Ease.OutBack);
+    }
+
+    static void LetRest(Node host, float after)
+    {
+        foreach (var button in host.FindAll<SlabButton>())
+            button.ChangeMeaning(after);
     }
 
     void Move(float seconds, float depth, float size, Ease ease)

@@ -32,7 +32,13 @@ public abstract class StepRow : ProductRow
             action(cell);
     });
 
-    protected void SetOpen(bool open) => IsOpen = PriceItemView!.Interactive = open;
+    protected void SetOpen(bool open)
+    {
+        // She may still be clicking on the step before it, whose place it takes.
+        if (open && !IsOpen)
+            SlabButton.LetRest(this);
+        IsOpen = PriceItemView!.Interactive = open;
+    }
 
     /// For the states locked, open and taken, in this order.
     protected IStateSwitcherFeature[] StepLooks() =>
