@@ -1,4 +1,5 @@
 using LiveOps;
+using Tallymar;
 using Wendlow;
 
 namespace Tests.Home;
@@ -6,6 +7,8 @@ namespace Tests.Home;
 /// What opens by itself.
 public sealed class AutoPopupTests : HomeGame, IFlowStackListener
 {
+    const int ChanceCard = 5, CashWheel = 10;
+
     readonly List<string> _opened = [];
 
     void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => _opened.Add(screen switch
@@ -81,6 +84,23 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         Assert.Equal(HomeScreen, Top);
         landing.SetResult();
         Player.WaitFor("Is it?");
+    }
+
+    [Theory]
+    [InlineData(ChanceCard)]
+    [InlineData(CashWheel)]
+    public void Cash_from_a_chance_card_or_the_wheel_has_landed_before_anything_opens(int tile)
+    {
+        BeginAtHome();
+        Items.ChanceTileUnlock.AlwaysOwned = Items.SpinnerTileUnlock.AlwaysOwned = true;
+        MakeDue("flagged", 1);
+        Roll(tile);
+        if (tile == ChanceCard)
+            Player.Tap("Continue");
+        Player.WaitFor("Is it?");
+        // The counter runs a moment longer.
+        Player.Wait(0.3f);
+        Assert.Equal($"{Owned("Cash")}", Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()[0].AmountText!.Text);
     }
 
     [Fact]

@@ -75,7 +75,7 @@ partial class BoardViewController
         if (amount < 1 || PiggyBankCurrencyConfig == null)
             return false;
         var luck = PiggyBankCurrencyConfig.Create(amount);
-        AddAndShowRewards([luck], "Lucky number", Game.RunToken, null, useMultiplier: true, awaitAnimation: true, thrown).Forget();
+        LetFly(AddAndShowRewards([luck], "Lucky number", Game.RunToken, null, useMultiplier: true, awaitAnimation: true, thrown));
         return true;
     }
 }

@@ -10,7 +10,7 @@ partial class BoardViewController
         var spinner = Assets.Wheels.Spinner;
         spinner.Init([.. Enumerable.Range(0, Prizes).Select(_ => Items.Cash.Create(Game.Chance.Int(LeastPrize, MostPrize + 1)))]);
         var shown = Stack.Push(spinner);
-        AddAndShowRewards([spinner.Prize], "Spin wheel", token, null, useMultiplier: true, awaitAnimation: true, after: shown).Forget();
+        LetFly(AddAndShowRewards([spinner.Prize], "Spin wheel", token, null, useMultiplier: true, awaitAnimation: true, after: shown));
         await shown;
     }
 }
