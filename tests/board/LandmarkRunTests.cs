@@ -64,6 +64,21 @@ public sealed class LandmarkRunTests : BoardPlay
     }
 
     [Fact]
+    public void A_level_that_she_reaches_on_a_resumed_tour_is_celebrated_at_its_end()
+    {
+        Sit();
+        Saved.LandmarkVisited = true;
+        Enter().Forget();
+        SetOut("0/10");
+        Answer(4);
+        SaveAndBegin();
+        Player.Tap("Continue the tour");
+        Give("ThousandExperience", 1);
+        Answer(6);
+        Player.WaitFor("Level 1!");
+    }
+
+    [Fact]
     public void Closing_the_game_after_a_wrong_answer_ends_the_tour()
     {
         Sit();

@@ -41,6 +41,7 @@ partial class BoardViewController
             return;
         await PlayTileEffects(0, Home, token);
         BoardCamera.ReleaseFocus(resetZoom: false);
+        await Home.AnimateXpAndLevelUp(token);
     }
 
     async Task PlayTile(BoardGameTileType kind, TileData tile, IClosableViewController parentViewController, CancellationToken token)
