@@ -3,7 +3,8 @@ namespace Wendlow;
 /// Base of the reveals that use something up. Each opens one, and hands over to the next while the player holds more.
 public abstract class LootRevealView : PrizeRevealView
 {
-    readonly MarkButton _helpButton = new(Mark.Help) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -Gaps.L) };
+    /// Not at the right, where she may still be hurrying a flight that has ended.
+    readonly MarkButton _helpButton = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Gaps.L) };
     readonly Popup _tutorialScreen;
 
     protected LootRevealView(string helpTerm)

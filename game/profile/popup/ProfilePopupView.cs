@@ -31,7 +31,7 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
         TeamButton = ScaleOnInput.ButtonFor(team);
         TeamButton.Grow = 1;
         TeamButton.Add(team);
-        var trophy = new Image(Picture.Shipped("trophy")) { DieCut = true, Solid = false, Size = new(56) };
+        var star = new Image(Picture.Shipped("glowing-star")) { DieCut = true, Solid = false, Size = new(56) };
         var facts = new Column(Gaps.XS)
         {
             Grow = 1,
@@ -39,7 +39,7 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
             [
                 new Row(Gaps.S) { Children = [_username, EditProfileButton] },
                 _currentCityText,
-                new Row(Gaps.S) { Height = 76, Children = [TeamButton, trophy, _scoreText] },
+                new Row(Gaps.S) { Height = 76, Children = [TeamButton, star, _scoreText] },
             ],
         };
         ProfileIconItemView.Add(_countryFlag);

@@ -28,6 +28,7 @@ public sealed class BannerStrip : Node2D
     public float SecondsBeforeTurn { get; init; } = 2;
     public float SecondsAfterTurn { get; init; } = 2;
     public bool DotsTurnPages { get => _carousel.DotsTurnPages; init => _carousel.DotsTurnPages = value; }
+    public bool OnPaper { get => _carousel.OnPaper; set => _carousel.OnPaper = value; }
     public Pager Pager => _carousel.Pager;
     public Node2D Content => Pager.Content;
     public Node2D Pagination => _carousel.Pagination;

@@ -47,13 +47,12 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     public BundlesHUDController KeepPlayingOffers => Bundles(nameof(KeepPlayingOffers),
         () => [Offers.TeamGiftsOffer.OfferItems[0], Offers.CityOffer.OfferItems[0], Offers.TeamOffer.OfferItems[0]], it =>
         {
-            it.Name = OutOfCurrencyView.OffersSection;
+            StandOnPaper(it);
             it.HudController = all.Home.HUDHost;
         });
 
     /// For her who has run out of cash.
-    public BundlesHUDController KeepHelpingOffers => Bundles(nameof(KeepHelpingOffers), () => [Offers.CashOffer.OfferItems[0]],
-        it => it.Name = OutOfCurrencyView.OffersSection);
+    public BundlesHUDController KeepHelpingOffers => Bundles(nameof(KeepHelpingOffers), () => [Offers.CashOffer.OfferItems[0]], StandOnPaper);
 
     /// Stands over the shelves of the main shop.
     public BannerOffersHUDController BannerShopOffers => LiveOffers(nameof(BannerShopOffers), it => it.ViewLoader = new(SeveralAbreast));
@@ -112,6 +111,13 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         it.PaymentExtraData = PaymentExtraData.OfferPaymentType;
         more?.Invoke(it);
     }, name);
+
+    /// On the card that says what has run out.
+    void StandOnPaper(BundlesHUDController carousel)
+    {
+        carousel.Name = OutOfCurrencyView.OffersSection;
+        carousel.ViewLoader = new(() => new BannerOffersHUDView(BannerVisuals) { Strip = { OnPaper = true } });
+    }
 
     void WireCarousel(OfferCarouselController carousel)
     {

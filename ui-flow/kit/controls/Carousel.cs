@@ -10,7 +10,7 @@ public sealed class Carousel : Column
     {
         Children = [Pager, Pagination];
         Pagination.Add(_row);
-        _dots = new(_row, () => new Dot());
+        _dots = new(_row, () => new Dot(OnPaper ? Hues.Board : SKColors.White.Fade(0.6f)));
         Pager.Changed += Mark;
         Pager.Turning += _ => SlabButton.LetRest(Pager);
         // It may turn by itself, and then she has to read first what has come.
@@ -19,6 +19,9 @@ public sealed class Carousel : Column
 
     /// With the dot's page.
     public event Action<int>? DotClicked;
+
+    /// White dots would not be seen there.
+    public bool OnPaper { get; set; }
 
     /// Off: whoever listens to the dots turns the page.
     public bool DotsTurnPages { get; set; } = true;
@@ -69,8 +72,11 @@ public sealed class Carousel : Column
 
     sealed class Dot : VistrelButton
     {
-        public Dot()
+        readonly SKColor _tone;
+
+        public Dot(SKColor tone)
         {
+            _tone = tone;
             Size = new(56);
             Clicked += () => Chosen?.Invoke();
         }
@@ -83,7 +89,7 @@ public sealed class Carousel : Column
         {
             if (Selected)
                 canvas.Disc(Area.MidX, Area.MidY, 17, SKColors.White);
-            canvas.Disc(Area.MidX, Area.MidY, Selected ? 13 : 11, Selected ? Hues.Gold : SKColors.White.Fade(0.6f));
+            canvas.Disc(Area.MidX, Area.MidY, Selected ? 13 : 11, Selected ? Hues.Gold : _tone);
         }
     }
 }
