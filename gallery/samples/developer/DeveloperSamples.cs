@@ -1,3 +1,4 @@
+using Wendlow;
 using LayoutType = Vistrel.DevMenuLayoutItem.LayoutType;
 
 namespace Gallery.Samples;
@@ -26,6 +27,8 @@ static class DeveloperSamples
         OlvixLogger.CacheLog(new(OlvixLogger.LogKind.Error, string.Concat(Enumerable.Repeat("A step of a tutorial failed. ", 8)), ""));
         return new LogConsoleView();
     }
+
+    public static Node2D FrameTime() => new FPSDisplay();
 
     static Node2D Menu(int chosen) => Window((window, view) =>
     {

@@ -37,6 +37,4 @@ static class AppearanceSamples
         flags.ItemViewPool.GetItemViews()[2].SelectedStateChanger.SetState(true);
         return new Popup("Your look") { Children = [faces, flags, next] };
     }
-
-    public static Node2D FrameTime() => new FPSDisplay();
 }

@@ -48,7 +48,7 @@ public sealed class PinGameMapControls : Node2D
     /// The pointer is in pixels of the window.
     public void CheckEdgePan(Vector2 pointerPosition)
     {
-        var share = pointerPosition / (Canvas.ToScreen(Vector2.Zero) * 2);
+        var share = pointerPosition / Window.Size;
         var push = new Vector2(Push(share.X), Push(share.Y));
         if (push == Vector2.Zero)
             return;

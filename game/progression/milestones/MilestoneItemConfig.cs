@@ -54,11 +54,7 @@ public class MilestoneItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
     }
 
     /// From 0 to 1.
-    public float GetNormalizedProgress()
-    {
-        var counted = Counted();
-        return Target < 1 ? 1 : (float)counted / Target;
-    }
+    public float GetNormalizedProgress() => Target < 1 ? 1 : (float)Counted() / Target;
 
     /// "3/10".
     public string GetProgress() => Counted().OutOf(Target);
@@ -69,6 +65,7 @@ public class MilestoneItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
     /// Null stands for a type that the game does not know.
     public List<IEconomyItem?> GetRewards() => [.. (_data.Rewards ?? []).Select(line => line.ItemTypeName.GetEconomyItem(line.Amount))];
 
+    /// Who looks at it when it is reached keeps it: the counter may fall again.
     int Counted()
     {
         UpdateCompletion();

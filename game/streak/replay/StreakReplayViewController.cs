@@ -21,7 +21,6 @@ public sealed class StreakReplayViewController : ManagedResultViewController<boo
 
         void Watched(bool success)
         {
-            view.Init(_dailyStreakData);
             paid = success;
             if (success)
                 Close();

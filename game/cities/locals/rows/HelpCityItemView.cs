@@ -6,6 +6,9 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     /// How narrow a local may get where several stand side by side.
     public const float LeastWidth = 340;
 
+    /// The sign of a raid on her bench, clear of her name.
+    const float SignWidth = 212, SignRise = 182;
+
     const float UpdateSeconds = 0.7f, SliderSeconds = 0.6f, EmoteSeconds = 3;
 
     /// By steps done: how dusty her room is, and how far the sparks spread.
@@ -14,8 +17,15 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     readonly LocalRoom _room;
     readonly Label _name = new() { Style = Fonts.Heading };
     readonly Label _occupation = new() { Style = Fonts.Small };
-    readonly Chip _raided =
-        new() { Text = Terms.Get("HelpCityPerson/Raided"), Tone = Hues.Alert, Height = 50, Anchor = Anchor.BottomRight, Offset = new(0, 182), Active = false };
+    readonly Chip _raided = new()
+    {
+        Text = Terms.Get("HelpCityPerson/Raided"),
+        Tone = Hues.Alert,
+        Height = 50,
+        Anchor = Anchor.BottomRight,
+        Offset = new(0, SignRise),
+        Active = false,
+    };
     readonly Particles _highlight = new(Bursts.Firework with { Count = 30, Speed = (150, 500) }) { Anchor = Anchor.At(0.65f, 0.3f) };
     readonly EmojiBubbleView _emojiBubble = new() { Anchor = Anchor.TopLeft, Pivot = new(0, 0) };
     readonly List<Tween> _tweens = [];
@@ -79,7 +89,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
         var narrow = Area.Width < LocalRoom.Broad;
         (PersonProgressSlider.Width, PersonProgressSlider.Height) = narrow ? (Area.Width / 3, 28) : (360, 38);
         // Her name needs the room beside it, so the sign hangs on her bench.
-        (_raided.Free, _raided.MinWidth) = (narrow, narrow ? 212 : 0);
+        (_raided.Free, _raided.MinWidth) = (narrow, narrow ? SignWidth : 0);
         // Beside her head, clear of her words.
         _emojiBubble.Offset = narrow ? new(Area.Width - 160, -330) : new(184, -112);
     }
