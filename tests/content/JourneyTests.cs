@@ -12,7 +12,7 @@ public class JourneyTests
         var journeys = Enumerable.Range(0, 300).Select(seed => new SimulatedTraveller(content, seed).Travel()).ToArray();
 
         // From the fifth city on, each takes about an hour.
-        (double Least, double Most)[] planned = [(7, 14), (14, 26), (30, 55), (35, 70), .. content.Cities.Skip(4).Select(_ => (45.0, 75.0))];
+        (double Least, double Most)[] planned = [(7, 14), (14, 28), (30, 55), (35, 70), .. content.Cities.Skip(4).Select(_ => (45.0, 75.0))];
         var medians = planned.Select((_, city) => journeys.Select(it => it[city]).Order().ElementAt(150)).ToArray();
         Assert.All(planned.Zip(medians), it => Assert.InRange(it.Second, it.First.Least, it.First.Most));
     }

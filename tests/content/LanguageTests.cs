@@ -45,7 +45,8 @@ public sealed partial class LanguageTests
     public void A_newcomer_begins_in_the_language_of_her_system_if_it_is_offered(string? chosen, string system, string? used)
     {
         using var loop = new GameLoop();
-        if (chosen != null) Languages.Remember(chosen);
+        if (chosen != null)
+            Languages.Remember(chosen);
         Languages.Greet(Content, system);
         Assert.Equal(used, Preferences.Device.Text("Language"));
     }

@@ -6,12 +6,8 @@ namespace Tests;
 /// Plays the main road of the journey from the content files alone: throws, answers three questions in four, helps and flies on.
 sealed class SimulatedTraveller(GameContent content, int seed)
 {
-    static readonly string[][] Difficulties = [["Easy", "Easy", "Medium"], ["Easy", "Medium", "Medium"], ["Easy", "Medium", "Hard"],
-        ["Medium", "Medium", "Hard"]];
+    static readonly Wendlow.QuestionDifficultyMapping Difficulties = new();
     static readonly int[] FirstThrows = [.. Wendlow.TutorialAssets.FirstDiceRolls];
-
-    /// Coming past the start is worth as much as so many hops.
-    const int StartWorth = 10;
 
     readonly Random _luck = new(seed);
     readonly HashSet<string> _unlocked = [];
@@ -62,7 +58,8 @@ sealed class SimulatedTraveller(GameContent content, int seed)
         for (var round = 0; helped < costs.Length; round++)
         {
             Throw(_order == 0 && round < FirstThrows.Length ? FirstThrows[round] : Dots());
-            if (_luck.NextDouble() < 0.3 || _cash < costs[helped]) continue;
+            if (_luck.NextDouble() < 0.3 || _cash < costs[helped])
+                continue;
             _seconds += 9;
             for (; helped < costs.Length && _cash >= costs[helped]; helped++)
             {
@@ -88,7 +85,8 @@ sealed class SimulatedTraveller(GameContent content, int seed)
         {
             _throwsWithoutSight = 0;
             for (var dots = 1; dots <= 6; dots++)
-                if (Tile(_place + dots) == "Landmark" || (Tile(_place + dots) == "Newspaper" && _order > 0)) return dots;
+                if (Tile(_place + dots) == "Landmark" || (Tile(_place + dots) == "Newspaper" && _order > 0))
+                    return dots;
         }
         return _luck.Next(1, 7);
     }
@@ -97,11 +95,9 @@ sealed class SimulatedTraveller(GameContent content, int seed)
 
     void Throw(int dots)
     {
-        var lap = (_place + dots) / content.Boards.Main.Count;
-        var lapBefore = _place / content.Boards.Main.Count;
         _place += dots;
         _seconds += 3.5 + 0.15 * dots;
-        Earn("RewardPerJump", dots + (lap - lapBefore) * StartWorth);
+        Earn("RewardPerJump", dots);
         switch (Tile(_place))
         {
             case "Question": AskCity(); break;
@@ -116,16 +112,20 @@ sealed class SimulatedTraveller(GameContent content, int seed)
     bool Answer(double seconds)
     {
         _seconds += seconds;
-        if (_luck.NextDouble() < 0.75) return true;
-        if (_shields == 0) return false;
+        if (_luck.NextDouble() < 0.75)
+            return true;
+        if (_shields == 0)
+            return false;
         _shields--;
         return _luck.NextDouble() < 0.85;
     }
 
     void AskCity()
     {
-        var difficulty = Difficulties[_knowledgeTier][_asked++ % 3];
-        if (!Answer(11)) return;
+        var turns = Difficulties.GetQuestionDifficulties(_knowledgeTier, cityConfig: null);
+        var difficulty = turns[_asked++ % turns.Count].ToString();
+        if (!Answer(11))
+            return;
         Earn("CityQuestionReward" + difficulty);
         Score(difficulty + "Questions");
         _knowledge += (int)content.Settings["KnowledgeTierIncrease"][difficulty]!;
@@ -136,7 +136,8 @@ sealed class SimulatedTraveller(GameContent content, int seed)
 
     void AskWorld()
     {
-        if (!Answer(11)) return;
+        if (!Answer(11))
+            return;
         Earn("WorldQuestionReward");
         Score("WorldQuestions");
     }
@@ -151,8 +152,10 @@ sealed class SimulatedTraveller(GameContent content, int seed)
         _seconds += _sightProgress == 0 ? 24 : 14;
         for (var tile = _sightProgress + 1; tile < content.Boards.Landmark.Count; tile++)
         {
-            if (!Answer(13)) return;
-            if (tile % 3 != 0) continue;
+            if (!Answer(13))
+                return;
+            if (tile % 3 != 0)
+                continue;
             Earn("LandmarkCheckpointRewards", 1, tile / 3 - 1);
             _sightProgress = tile;
         }
@@ -173,10 +176,13 @@ sealed class SimulatedTraveller(GameContent content, int seed)
         _seconds += 15;
         for (int done = _jobs[job], patience = 3; done < 10 && patience > 0;)
         {
-            if (!Answer(9)) patience--;
-            else if (++done is 4 or 7 or 10) Earn("JobCheckpointRewards", 1, (_jobs[job] = done) / 3 - 1);
+            if (!Answer(9))
+                patience--;
+            else if (++done is 4 or 7 or 10)
+                Earn("JobCheckpointRewards", 1, (_jobs[job] = done) / 3 - 1);
         }
-        if (_jobs[job] == 10) Score("JobCompleted");
+        if (_jobs[job] == 10)
+            Score("JobCompleted");
     }
 
     void Draw()
@@ -184,7 +190,8 @@ sealed class SimulatedTraveller(GameContent content, int seed)
         _seconds += 6;
         var cards = content.Chance.Where(it => it.City is null || it.City == _city.Id).ToArray();
         var reward = cards[_luck.Next(cards.Length)].Reward;
-        if (reward.ItemTypeName == "Cash") _cash = Math.Max(0, _cash + reward.Amount * Scale("CashScale"));
+        if (reward.ItemTypeName == "Cash")
+            _cash = Math.Max(0, _cash + reward.Amount * Scale("CashScale"));
     }
 
     void Earn(string what, int times = 1, int? entry = null)
