@@ -33,7 +33,7 @@ public sealed class ContentBackend(string apiHost, string? token = null, string?
         return request.ResponseData;
     }
 
-    /// `dataObject` stays here: a GET has no body.
+    /// `dataObject` plays no part: a GET has no body.
     public async Task<ContentBackendResult<T>?> SendGetRequest<T>(string endpoint, object? dataObject = null)
     {
         var request = Build<T>(endpoint, dataObject);

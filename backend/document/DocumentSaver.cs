@@ -5,7 +5,7 @@ namespace Olvix;
 sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, Task> send, Func<CancellationToken, Task<bool>> isMissed)
 {
     readonly CancellationTokenSource _end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken);
-    Task<bool> _last = Task.FromResult(true);
+    Task _last = Task.CompletedTask;
 
     /// None when nobody knows: an upload whose answer was lost may have been stored.
     string? _stored = write();
@@ -20,25 +20,24 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
     public int Failures { get; private set; }
 
     /// True when the service has everything that had changed by now.
-    public Task<bool> Save() => _last = SaveAfter(_last);
+    public Task<bool> Save()
+    {
+        var save = SaveAfter(_last);
+        _last = save;
+        return save;
+    }
 
     /// Runs `work` when no upload is under way, and lets none begin until it has ended.
     public Task Between(Func<Task> work)
     {
         var worked = WorkAfter(_last);
-        _last = Ended();
+        _last = worked.Settled();
         return worked;
 
         async Task WorkAfter(Task before)
         {
             await before;
             await work();
-        }
-
-        async Task<bool> Ended()
-        {
-            await worked.Settled();
-            return false;
         }
     }
 

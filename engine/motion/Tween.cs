@@ -17,7 +17,10 @@ public class Tween
     int _times = 1;
     bool _back;
     bool _paused;
+
+    /// From then on the delay counts as part of the way: whoever goes back into it gets the start.
     bool _written;
+
     double _time;
 
     /// Nothing is written before the delay is over. Without any length the end value is written inside this call.
@@ -106,7 +109,7 @@ public class Tween
 
     public void Resume() => _paused = false;
 
-    /// Begins anew with its delay, also when it had ended.
+    /// Begins anew with its delay, also when it had ended. If it has written before, the value stands at its start meanwhile.
     public void Restart()
     {
         _time = 0;

@@ -32,6 +32,7 @@ public sealed class TimerText : Label
 
     public void Init(DateTime target)
     {
+        _didOnFinishCallback &= target == _targetDateTime;
         _targetDateTime = target;
         UpdateTimeText();
     }

@@ -15,7 +15,7 @@ public sealed class CollectCardPackItemView : LootRevealView
     {
         _collectibles = new(_rewardCanvasGroup, () => new(CardLook.Won) { Anchor = Anchor.Center });
         _economyItems = _rewardCanvasGroup.Add(new PrizeCards(rows));
-        Table.Add(_rewardCanvasGroup);
+        Contents.Add(_rewardCanvasGroup);
     }
 
     /// Where the cards fly to.
@@ -33,7 +33,7 @@ public sealed class CollectCardPackItemView : LootRevealView
     {
         _type = (CardPackItemConfig)item.TypeName.GetItemFactory()!;
         base.Init(item);
-        _pack = Table.Add(new FoilPack(_type.Material) { Anchor = Anchor.Center, Shift = new(0, 1500) });
+        _pack = Contents.Add(new FoilPack(_type.Material) { Anchor = Anchor.Center, Shift = new(0, 1500) });
         Title.Text = Terms.Get(_type.I2String);
         // Dark enough to stand out against rays of the same colour.
         Title.Tone = _type.Color.Deep(0.85f);

@@ -8,7 +8,7 @@ public sealed class CollectCosmeticItemView : PrizeRevealView
     readonly Node2D _contentTransform = new() { Anchor = Anchor.Center, Size = new(620), Scale = Vector2.Zero };
     Cosmetic? _cosmetic;
 
-    public CollectCosmeticItemView() => Table.Add(_contentTransform);
+    public CollectCosmeticItemView() => Contents.Add(_contentTransform);
 
     /// From the common to the legendary. The last one serves all that are rarer.
     public IReadOnlyList<SKColor> RarityColors { get; init; } = [.. Enum.GetValues<Rarity>().Select(rarity => rarity.Tone())];

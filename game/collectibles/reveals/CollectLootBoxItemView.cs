@@ -11,8 +11,8 @@ public sealed class CollectLootBoxItemView : UpgradeRevealView<TrailmoorLootBox>
     /// `rows` has the names and pictures of what comes out.
     public CollectLootBoxItemView(ItemVisualsHandle rows) : base("Box/Help")
     {
-        Table.Add(_confetti);
-        _content = Table.Add(new PrizeCards(rows) { Offset = new(0, 290), Shift = new(500, 0), Alpha = 0, Active = false });
+        Contents.Add(_confetti);
+        _content = Contents.Add(new PrizeCards(rows) { Offset = new(0, 290), Shift = new(500, 0), Alpha = 0, Active = false });
     }
 
     /// The type that is counted and spent, whatever item the view is given.

@@ -15,9 +15,9 @@ public abstract class LootRevealView : PrizeRevealView
         _helpButton.Clicked += ShowTutorialScreen;
         _tutorialScreen.Close.Clicked += HideTutorialScreen;
         done.Clicked += HideTutorialScreen;
-        Table.Add(ClaimText);
-        Table.Add(CountText);
-        Table.Add(new Spread { Children = [_helpButton] });
+        Contents.Add(ClaimText);
+        Contents.Add(CountText);
+        Contents.Add(new Spread { Children = [_helpButton] });
         Add(_tutorialScreen);
     }
 
@@ -85,7 +85,7 @@ public abstract class LootRevealView : PrizeRevealView
 
     void ShowHelp(bool show)
     {
-        Table.Active = !show;
+        Contents.Active = !show;
         _tutorialScreen.Active = show;
     }
 }

@@ -15,7 +15,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
     protected PrizeRevealView()
     {
         CollectButton.Clicked += ClickScreenButton.Press;
-        Stage = new() { Alpha = 0, Children = [Ground, Table, _sparks, Title, CollectButton] };
+        Stage = new() { Alpha = 0, Children = [Ground, Contents, _sparks, Title, CollectButton] };
         Children = [_cover, ClickScreenButton, Stage];
     }
 
@@ -29,7 +29,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
     protected Node2D Stage { get; }
 
     /// What is opened lies here, and what comes out of it.
-    protected Node2D Table { get; } = new();
+    protected Node2D Contents { get; } = new();
 
     protected Ribbon Title { get; } = new() { Anchor = Anchor.Center, Offset = new(0, 770), Height = 128 };
     protected PushButton CollectButton { get; } =

@@ -19,10 +19,10 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
         _upgradeChanceItemViewPool = new(dots, () => new());
         _upgradeCanvasGroup = new() { Children = [dots, _hint] };
         _collectNowButton.Clicked += OnCollectNowButtonClicked;
-        Table.Add(LootBox);
-        Table.Add(_sliderItemView);
-        Table.Add(_upgradeCanvasGroup);
-        Table.Add(_collectNowButton);
+        Contents.Add(LootBox);
+        Contents.Add(_sliderItemView);
+        Contents.Add(_upgradeCanvasGroup);
+        Contents.Add(_collectNowButton);
     }
 
     /// How often the player may try her luck.

@@ -34,7 +34,7 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
         _iconCG = new() { Anchor = Anchor.Center, Offset = new(0, 170), Size = new(370), Children = [_souvenirItemView] };
         Title.Active = false;
         foreach (var part in (Node2D[])[_bigHeaderText, _duplicateText, _newSouvenirText, _xpText, _unlockedCG, _claimText, _continueText])
-            Table.Add(part);
+            Contents.Add(part);
         // The picture flies on when all else has faded.
         Add(_iconCG);
     }
