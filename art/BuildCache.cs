@@ -40,7 +40,8 @@ sealed class BuildCache(string folder)
     /// Throws away what no longer belongs to the game.
     public void Tidy()
     {
-        foreach (var file in Directory.GetFiles(folder).Where(it => !_used.Contains(it))) File.Delete(file);
+        foreach (var file in Directory.GetFiles(folder).Where(it => !_used.Contains(it)))
+            File.Delete(file);
     }
 
     string FileOf(Piece piece)

@@ -17,7 +17,8 @@ sealed class Packages
 
         // npm replaces the folder as a whole, so the copy vanishes with whatever it fetched before.
         var fetched = Path.Combine(_modules, ".fetched.json");
-        if (File.Exists(fetched) && File.ReadAllText(fetched) == wanted) return;
+        if (File.Exists(fetched) && File.ReadAllText(fetched) == wanted)
+            return;
         Fetch(folder);
         File.WriteAllText(fetched, wanted);
     }
@@ -44,7 +45,8 @@ sealed class Packages
             using var npm = Process.Start(start)!;
             var said = npm.StandardError.ReadToEnd().Replace("npm error ", "").ReplaceLineEndings(" ").Trim();
             npm.WaitForExit();
-            if (npm.ExitCode != 0) throw new Fault($"npm could not fetch the pictures: {(said.Length > 300 ? said[..300] + "…" : said)}");
+            if (npm.ExitCode != 0)
+                throw new Fault($"npm could not fetch the pictures: {(said.Length > 300 ? said[..300] + "…" : said)}");
         }
         catch (Win32Exception)
         {

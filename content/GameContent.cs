@@ -135,7 +135,8 @@ public sealed partial class GameContent
         return files.ReadList("levels.json", it =>
         {
             var level = new Level(it);
-            if (level.Goal <= last) throw it.Fault("goal", $"should be above {last}, the goal before it");
+            if (level.Goal <= last)
+                throw it.Fault("goal", $"should be above {last}, the goal before it");
             last = level.Goal;
             return level;
         });

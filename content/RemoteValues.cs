@@ -14,7 +14,8 @@ public static class RemoteValues
     public static IReadOnlyDictionary<string, string> Texts(GameContent content)
     {
         var texts = content.Settings.ToDictionary(it => it.Key, it => Text(it.Value));
-        foreach (var key in OfTheEconomy) texts.TryAdd(key + "Dev", texts[key]);
+        foreach (var key in OfTheEconomy)
+            texts.TryAdd(key + "Dev", texts[key]);
         return texts;
     }
 

@@ -2,7 +2,8 @@ using System.Net.Sockets;
 using Wendlow.Server;
 
 // Serves a world without a game beside it, or lets a guest into it.
-if (Arguments.Read(args) is not { } asked) return Fail(Arguments.Usage, 2);
+if (Arguments.Read(args) is not { } asked)
+    return Fail(Arguments.Usage, 2);
 var folder = asked.Folder ?? Path.Combine(
     Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Wendlow", "world");
 try
@@ -29,7 +30,8 @@ int LetIn(string guest)
 
 async Task<int> Serve()
 {
-    if (GameContent.FindFault() is { } fault) return Fail(fault);
+    if (GameContent.FindFault() is { } fault)
+        return Fail(fault);
     await using var service = await Service.Start(folder, log: Tell, listen: asked.Listen, warn: Complain, others: new(), error: Complain);
     Console.WriteLine(service.Connection.Address);
     // Whoever ends the process may do so at any moment.

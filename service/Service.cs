@@ -65,16 +65,19 @@ public sealed class Service : IAsyncDisposable
             if (settings.Port != 0 && settings.Port != address.Port && settings.Machines.Count > 1)
                 warn($"Port {settings.Port} is taken, so the world has moved to {address.Port}. Its guests need new files.");
             settings.Remember(address, Records.Mark(content, media, address));
-            if (listen != null && !IPAddress.IsLoopback(listen)) settings.InvitationLink = $"{Guests.AddressOf(settings)}{InvitationApi.Path}/";
+            if (listen != null && !IPAddress.IsLoopback(listen))
+                settings.InvitationLink = $"{Guests.AddressOf(settings)}{InvitationApi.Path}/";
             var copies = clock.CreateTimer(_ => file.CopyDaily(), null, Minute, TimeSpan.FromHours(1));
             return new(claim, app, documents, clock, copies, settings.Connect(address, Settings.ThisMachine)) { _pulse = world?.Start() };
         }
         catch (Exception e)
         {
-            if (app != null) await app.DisposeAsync();
+            if (app != null)
+                await app.DisposeAsync();
             documents?.Dispose();
             claim?.Dispose();
-            if (DatabaseErrors.FaultOf(e) is { } fault) throw new StorageException(fault, folder, e);
+            if (DatabaseErrors.FaultOf(e) is { } fault)
+                throw new StorageException(fault, folder, e);
             throw;
         }
     }
@@ -99,7 +102,8 @@ public sealed class Service : IAsyncDisposable
     {
         await _copies.DisposeAsync();
         await _readings.DisposeAsync();
-        if (_pulse != null) await _pulse.DisposeAsync();
+        if (_pulse != null)
+            await _pulse.DisposeAsync();
         await _app.DisposeAsync();
         _clock.Keep(_documents);
         _documents.Dispose();

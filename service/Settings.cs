@@ -52,7 +52,8 @@ sealed class Settings
 
     static Settings? Read(string file, Action<string> log)
     {
-        if (!File.Exists(file)) return null;
+        if (!File.Exists(file))
+            return null;
         try
         {
             return JsonSerializer.Deserialize<Settings>(PrivateFiles.Read(file), new JsonSerializerOptions { RespectNullableAnnotations = true });
@@ -73,7 +74,8 @@ sealed class Settings
     /// One that is known keeps its key.
     public void AddMachine(string name)
     {
-        if (string.IsNullOrEmpty(Machines.GetValueOrDefault(name))) Machines[name] = RandomNumberGenerator.GetHexString(40, true);
+        if (string.IsNullOrEmpty(Machines.GetValueOrDefault(name)))
+            Machines[name] = RandomNumberGenerator.GetHexString(40, true);
     }
 
     /// Name of the machine with this key, or none. A guest who has been let in since the start stands in the file alone.
@@ -93,11 +95,13 @@ sealed class Settings
     bool TakeNews()
     {
         var written = File.GetLastWriteTimeUtc(_file);
-        if (written == _written) return false;
+        if (written == _written)
+            return false;
         _written = written;
         try
         {
-            if (Peek(Path.GetDirectoryName(_file)!) is not { } newer) return false;
+            if (Peek(Path.GetDirectoryName(_file)!) is not { } newer)
+                return false;
             (Machines, Inviters) = (newer.Machines, newer.Inviters);
             return true;
         }
@@ -113,8 +117,10 @@ sealed class Settings
     /// Clients throw their lists away only when these have changed, the addresses in them included.
     public void Remember(Uri address, string contentMark)
     {
-        if (address.Host == Host && address.Port == Port && contentMark == ContentMark) return;
-        if (contentMark != ContentMark) CacheIndex++;
+        if (address.Host == Host && address.Port == Port && contentMark == ContentMark)
+            return;
+        if (contentMark != ContentMark)
+            CacheIndex++;
         Host = address.Host;
         Port = address.Port;
         ContentMark = contentMark;

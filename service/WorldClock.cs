@@ -33,7 +33,8 @@ public sealed class WorldClock : TimeProvider
             var computer = base.GetUtcNow() + Offset;
             // A computer's clock that is wrong still tells how much time passes.
             var passed = computer - _last.Computer;
-            if (passed < TimeSpan.Zero || passed > LongestPause) passed = TimeSpan.Zero;
+            if (passed < TimeSpan.Zero || passed > LongestPause)
+                passed = TimeSpan.Zero;
             var isKnown = _last.World > DateTimeOffset.UnixEpoch;
             _last = new(computer, computer > _last.World && (computer < Latest || !isKnown) ? computer : _last.World + passed);
             return _last.World;

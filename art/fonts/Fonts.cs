@@ -22,7 +22,7 @@ static class Fonts
         var font = new byte[Number(16)];
         woff.AsSpan(4, 4).CopyTo(font);
         woff.AsSpan(12, 2).CopyTo(font.AsSpan(4));
-        for (int i = 0; i < tables; i++)
+        for (var i = 0; i < tables; i++)
         {
             int entry = 44 + 20 * i, packed = Number(entry + 8), length = Number(entry + 12);
             var head = font.AsSpan(12 + 16 * i, 16);

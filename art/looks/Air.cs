@@ -18,8 +18,8 @@ static class Air
             canvas.DrawRect(0, 0, width, height, glow);
             return;
         }
-        for (int x = 0; x < width; x++)
-            for (int curtain = 0; curtain < 2; curtain++)
+        for (var x = 0; x < width; x++)
+            for (var curtain = 0; curtain < 2; curtain++)
             {
                 float along = x * MathF.Tau / width, foot = height * (.86f - curtain * .2f + .05f * MathF.Sin(along * 3 + curtain * 2));
                 float top = foot - height * (.2f + .05f * MathF.Sin(along * 5 + curtain)), strength = .45f + .25f * MathF.Sin(along * 9 + curtain * 4);

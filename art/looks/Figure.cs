@@ -6,7 +6,7 @@ sealed record Figure(string Outline, int Arms = 1)
     public void Draw(SKCanvas canvas, float x, float y, float scale, float turn, SKPaint paint)
     {
         using var path = SKPath.ParseSvgPathData(Outline);
-        for (int arm = 0; arm < Arms; arm++)
+        for (var arm = 0; arm < Arms; arm++)
         {
             canvas.Save();
             canvas.Translate(x, y);

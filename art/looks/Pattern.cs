@@ -136,8 +136,8 @@ sealed class Pattern : IDisposable
     {
         using var ground = Brush.Ink(_color);
         using var arc = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = radius * .11f, Color = _light.Color };
-        for (int row = -2; row < Size / radius * 2 + 3; row++)
-            for (int i = -1; i < Size / radius / 2 + 2; i++)
+        for (var row = -2; row < Size / radius * 2 + 3; row++)
+            for (var i = -1; i < Size / radius / 2 + 2; i++)
             {
                 float x = (i * 2 + row % 2) * radius, y = row * radius / 2;
                 _canvas.DrawCircle(x, y, radius, ground);
@@ -151,8 +151,8 @@ sealed class Pattern : IDisposable
     {
         const int Step = 128;
         Plaid(Step, (Step / 2 - 2, 4, -1));
-        for (int x = 0; x <= Size; x += Step)
-            for (int y = 0; y <= Size; y += Step)
+        for (var x = 0; x <= Size; x += Step)
+            for (var y = 0; y <= Size; y += Step)
             {
                 Diamond(x + Step / 2, y + Step / 2, 34, _dark);
                 Diamond(x + Step / 2, y + Step / 2, 27, _light);
@@ -165,8 +165,8 @@ sealed class Pattern : IDisposable
     {
         const int Step = 128;
         using var ground = Brush.Ink(_color);
-        for (int x = 0; x <= Size; x += Step)
-            for (int y = 0; y <= Size; y += Step)
+        for (var x = 0; x <= Size; x += Step)
+            for (var y = 0; y <= Size; y += Step)
             {
                 Star(x, y, 58, _light);
                 Star(x, y, 50, ground);
@@ -185,8 +185,8 @@ sealed class Pattern : IDisposable
     {
         const float Wide = Size / 8f, High = Size / 10f;
         using var builder = new SKPathBuilder();
-        for (int row = -1; row <= 10; row++)
-            for (int i = -1; i <= 8; i++)
+        for (var row = -1; row <= 10; row++)
+            for (var i = -1; i <= 8; i++)
             {
                 float x = (i + row % 2 * .5f) * Wide, y = row * High;
                 builder.MoveTo(x, y + High * 2 / 3);
@@ -201,7 +201,7 @@ sealed class Pattern : IDisposable
     void Craters()
     {
         var random = new Random(4);
-        for (int i = 0; i < 60; i++)
+        for (var i = 0; i < 60; i++)
         {
             float x = random.Next(Size), y = random.Next(Size), radius = 5 + 34 * MathF.Pow(random.NextSingle(), 4);
             Around(x, y, radius * 1.2f, (x, y) =>
@@ -217,8 +217,8 @@ sealed class Pattern : IDisposable
     {
         const int Across = 128, Down = 64;
         var random = new Random(4);
-        for (int row = 0; row < Size / Down; row++)
-            for (int i = 0; i < Size / Across; i++)
+        for (var row = 0; row < Size / Down; row++)
+            for (var i = 0; i < Size / Across; i++)
             {
                 float x = i * Across + row % 2 * Across / 2 + random.Next(-18, 18), y = row * Down + random.Next(-14, 14);
                 float scale = 1.2f + random.NextSingle(), turn = random.Next(-7, 7);
@@ -234,7 +234,7 @@ sealed class Pattern : IDisposable
     void Cracks()
     {
         var random = new Random(11);
-        for (int i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++)
         {
             using var builder = new SKPathBuilder();
             Crack(builder, 0, 0, random.NextSingle() * MathF.Tau, 7);
@@ -255,7 +255,7 @@ sealed class Pattern : IDisposable
         void Crack(SKPathBuilder builder, float x, float y, float heading, int length)
         {
             builder.MoveTo(x, y);
-            for (int i = length; i > 0; i--)
+            for (var i = length; i > 0; i--)
             {
                 float turned = heading + (random.NextSingle() - .5f) * 1.6f, step = 16 + random.Next(20);
                 x += step * MathF.Cos(turned);
@@ -277,8 +277,8 @@ sealed class Pattern : IDisposable
         using var dark = Brush.Ink(Shade(-.6f));
         using var leg = SKPath.ParseSvgPathData("M0 .95C-.42 .75-.5 .2-.42-.12C-.1 .1 0 .45 0 .95Z");
         using var other = SKPath.ParseSvgPathData("M0 .95C.42 .75 .5 .2 .42-.12C.1 .1 0 .45 0 .95Z");
-        for (int row = -1; row <= rows.Length; row++)
-            for (int i = 0; i < rows[0].Length; i++)
+        for (var row = -1; row <= rows.Length; row++)
+            for (var i = 0; i < rows[0].Length; i++)
             {
                 _canvas.Save();
                 _canvas.Translate((i + .5f) * wide, row * high);
@@ -294,8 +294,8 @@ sealed class Pattern : IDisposable
     void Strew(Figure figure)
     {
         const int Step = 128;
-        for (int column = 0; column < Size / Step; column++)
-            for (int row = 0; row < Size / Step; row++)
+        for (var column = 0; column < Size / Step; column++)
+            for (var row = 0; row < Size / Step; row++)
             {
                 float middle = column * Step + Step / 2, high = row * Step + (column % 2 == 0 ? Step / 4 : Step * 3 / 4);
                 Around(middle, high, 40, (x, y) => figure.Draw(_canvas, x, y, 1.6f, (column + row * 3) * 90 + 20, _light));
@@ -307,16 +307,16 @@ sealed class Pattern : IDisposable
     {
         const int Thread = 4;
         using var paint = Brush.Ink(SKColors.Black.WithAlpha(7));
-        for (int x = 0; x < Size; x += Thread)
-            for (int y = x % (Thread * 2); y < Size; y += Thread * 2)
+        for (var x = 0; x < Size; x += Thread)
+            for (var y = x % (Thread * 2); y < Size; y += Thread * 2)
                 _canvas.DrawRect(x, y, Thread, Thread, paint);
     }
 
     /// What crosses an edge comes in again on the other side.
     static void Around(float x, float y, float reach, Action<float, float> draw)
     {
-        for (int across = -1; across <= 1; across++)
-            for (int down = -1; down <= 1; down++)
+        for (var across = -1; across <= 1; across++)
+            for (var down = -1; down <= 1; down++)
                 if (x + across * Size is var left && y + down * Size is var top
                     && left > -reach && left < Size + reach && top > -reach && top < Size + reach)
                     draw(left, top);

@@ -67,7 +67,8 @@ sealed class WorldMap
         {
             var color = Enumerable.Range(0, Colors)
                 .MinBy(it => (country.Borders.Count(border => taken[border][it]), (it * 7 + country.Borders.Min()) % Colors));
-            foreach (var border in country.Borders) taken[border][color] = true;
+            foreach (var border in country.Borders)
+                taken[border][color] = true;
             yield return (country, color);
         }
     }
@@ -88,7 +89,8 @@ sealed class WorldMap
                 borders.Add(number < 0 ? ~number : number);
                 path.AddRange((number < 0 ? Enumerable.Reverse(_borders[~number]) : _borders[number]).Skip(path.Count > 0 ? 1 : 0));
             }
-            if (path.Count > 3) shape.Add(Unrolled(path));
+            if (path.Count > 3)
+                shape.Add(Unrolled(path));
         }
         return new(isoNumber, OnSheet(shape), borders);
     }
@@ -96,7 +98,7 @@ sealed class WorldMap
     /// A coast that crosses the edge of the map goes on beyond it instead of jumping to the other side.
     static PathD Unrolled(PathD path)
     {
-        for (int i = 1; i < path.Count; i++)
+        for (var i = 1; i < path.Count; i++)
             path[i] = new(path[i].x + 2 * East * Math.Round((path[i - 1].x - path[i].x) / (2 * East)), path[i].y);
         return path;
     }
@@ -105,7 +107,8 @@ sealed class WorldMap
     static PathsD OnSheet(PathsD shape)
     {
         var bounds = Clipper.GetBounds(shape);
-        if (bounds.left >= -East && bounds.right <= East) return shape;
+        if (bounds.left >= -East && bounds.right <= East)
+            return shape;
         var sheet = new RectD(-East, South, East, North);
         return [.. new[] { -2 * East, 0, 2 * East }.SelectMany(by => Clipper.RectClip(sheet, Clipper.TranslatePaths(shape, by, 0), Digits))];
     }

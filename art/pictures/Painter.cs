@@ -38,7 +38,7 @@ static class Painter
     static string Tinted(string svg) => ColorMatrix.Replace(svg, found =>
     {
         var cells = found.Value.Split(' ');
-        for (int i = 4; i < cells.Length; i += 5)
+        for (var i = 4; i < cells.Length; i += 5)
             cells[i] = (double.Parse(cells[i], CultureInfo.InvariantCulture) / 255).ToString("F7", CultureInfo.InvariantCulture);
         return string.Join(' ', cells);
     });

@@ -38,9 +38,10 @@ sealed class Cutouts(IReadOnlyDictionary<string, byte[]> pictures)
         using var bitmap = SKBitmap.FromImage(picture);
         var pixels = bitmap.Pixels;
         int left = picture.Width, top = picture.Height, right = 0, bottom = 0;
-        for (int i = 0; i < pixels.Length; i++)
+        for (var i = 0; i < pixels.Length; i++)
         {
-            if (pixels[i].Alpha < 128) continue;
+            if (pixels[i].Alpha < 128)
+                continue;
             int x = i % picture.Width, y = i / picture.Width;
             left = Math.Min(left, x);
             right = Math.Max(right, x);

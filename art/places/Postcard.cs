@@ -25,7 +25,8 @@ sealed class Postcard(Cutouts cutouts)
         foreach (var (x, y, size) in new[] { (-.46f, .76f, .05f), (-.39f, .78f, .035f), (.4f, .77f, .04f), (.47f, .8f, .055f), (-.2f, .74f, .03f),
             (.24f, .75f, .03f) })
             Bush(canvas, At(width * x), height * y, height * size, ground);
-        if (scene.Water != null) River(canvas, width, height, shore, SKColor.Parse(scene.Water));
+        if (scene.Water != null)
+            River(canvas, width, height, shore, SKColor.Parse(scene.Water));
 
         // What swims comes nearer than what stands on the bank.
         float Foot(string icon, float onLand) => scene.Water == null ? onLand : Ships.Contains(icon) ? height * .97f : shore + height * .015f;
@@ -34,9 +35,11 @@ sealed class Postcard(Cutouts cutouts)
             .OrderBy(it => it.foot).ToArray();
         var large = scene.Icons[0];
         var foot = Foot(scene.Icons[0], height * .94f);
-        foreach (var it in small.Where(it => it.foot <= foot)) Small(it);
+        foreach (var it in small.Where(it => it.foot <= foot))
+            Small(it);
         cutouts.Stand(canvas, large, middle, foot, height * .86f, foot - height * .09f);
-        foreach (var it in small.Where(it => it.foot > foot)) Small(it);
+        foreach (var it in small.Where(it => it.foot > foot))
+            Small(it);
 
         void Small((string Icon, float X, float Foot) it) => cutouts.Stand(canvas, it.Icon, it.X, it.Foot, height * .42f, height * .4f);
     }
@@ -88,7 +91,7 @@ sealed class Postcard(Cutouts cutouts)
         canvas.DrawRect(0, shore, width, height * .022f, sand);
         canvas.Fill(new(0, shore + height * .022f, width, height), water.Mix(SKColors.White, .25f), water);
         using var ripple = Brush.Ink(SKColors.White.WithAlpha(150));
-        for (int i = 0; i < 9; i++)
+        for (var i = 0; i < 9; i++)
             canvas.DrawRoundRect(width * (i * .37f % 1), shore + height * (.05f + i % 3 * .035f), height * .09f, height * .009f, height * .005f,
                 height * .005f, ripple);
     }

@@ -52,9 +52,10 @@ sealed class Instruments(int rate, Random chance)
         var sound = Silence(partials.Max(it => it.Ring) * 7 + attack);
         foreach (var partial in partials)
         {
-            if (note.From * partial.Ratio > rate * .45) continue;
+            if (note.From * partial.Ratio > rate * .45)
+                continue;
             double turn = 0, level = partial.Level, fade = Math.Exp(-1 / (partial.Ring * rate));
-            for (int i = 0; i < sound.Length && level > 1e-5; i++, level *= fade)
+            for (var i = 0; i < sound.Length && level > 1e-5; i++, level *= fade)
             {
                 double time = (double)i / rate;
                 turn += note.PitchAt(time) * partial.Ratio / rate;
@@ -72,14 +73,15 @@ sealed class Instruments(int rate, Random chance)
         foreach (double beside in (double[])[-apart, apart])
         {
             double turn = chance.NextDouble();
-            for (int i = 0; i < sound.Length; i++)
+            for (var i = 0; i < sound.Length; i++)
             {
                 double time = (double)i / rate, pitch = note.PitchAt(time);
                 double strength = Ease(time / attack) * Ease((note.Length + release - time) / release);
                 double sway = Math.Sin(Math.Tau * 5.1 * time) * .004 * Ease((time - .2) / .4);
                 turn += pitch * (1 + beside + sway) / rate;
                 double tone = Overtones(Math.Tau * turn, strength, overtones.AsSpan(0, Math.Min(overtones.Length, (int)(rate * .45 / pitch))));
-                if (breath > 0) tone += air.Band(Hiss(), pitch * 2, 2, rate) * breath * strength * 6;
+                if (breath > 0)
+                    tone += air.Band(Hiss(), pitch * 2, 2, rate) * breath * strength * 6;
                 sound[i] += (float)(tone * .5);
             }
         }
@@ -90,7 +92,7 @@ sealed class Instruments(int rate, Random chance)
     float[] Steady(Note note, Func<Note, float[]> play)
     {
         var sound = play(note with { Length = note.Length + 1 });
-        for (int i = 0; i < rate && i < sound.Length; i++)
+        for (var i = 0; i < rate && i < sound.Length; i++)
         {
             float rise = (float)Math.Sin(Math.PI / 2 * i / rate);
             sound[i] *= rise;
@@ -117,7 +119,7 @@ sealed class Instruments(int rate, Random chance)
     {
         var sound = Silence(length);
         var band = new Filter();
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
             double time = (double)i / rate;
             sound[i] = (float)(band.Band(Hiss(), note.PitchAt(time), narrow, rate) * strength(time));
@@ -130,7 +132,7 @@ sealed class Instruments(int rate, Random chance)
     {
         var sound = Silence(note.Length);
         Filter air = new(), gust = new();
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
             double strength = Math.Clamp(.5 + 60 * gust.Low(Hiss(), .35, rate), .15, 1);
             sound[i] = (float)(air.Low(Hiss(), note.PitchAt((double)i / rate) * (.6 + .5 * strength), rate) * strength);
@@ -144,7 +146,7 @@ sealed class Instruments(int rate, Random chance)
         var sound = Silence(note.Length);
         var band = new Filter();
         double turn = 0;
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
             double pitch = note.PitchAt((double)i / rate);
             turn += pitch / rate;
@@ -171,11 +173,11 @@ sealed class Instruments(int rate, Random chance)
     float[] Crowd(Note note)
     {
         var sound = Silence(note.Length);
-        for (int person = 0; person < 7; person++)
+        for (var person = 0; person < 7; person++)
         {
             Filter chest = new(), mouth = new();
             double level = 0, aim = 0, pitch = note.From, left = 0;
-            for (int i = 0; i < sound.Length; i++)
+            for (var i = 0; i < sound.Length; i++)
             {
                 if (--left < 0)
                 {
@@ -211,7 +213,7 @@ sealed class Instruments(int rate, Random chance)
         double[] buzz = [.. Enumerable.Range(1, Math.Min(16, (int)(5000 / note.From))).Select(n => 1 / Math.Pow(n, 1.15))];
         Filter throat = new(), mouth = new(), nose = new();
         double turn = 0;
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
             double time = (double)i / rate, open = Math.Sin(Math.PI * Math.Clamp(time / note.Length, 0, 1));
             double strength = Ease(time / .035) * Ease((note.Length + Release - time) / Release);
@@ -227,10 +229,12 @@ sealed class Instruments(int rate, Random chance)
 
     public static void Mix(float[] into, float[] sound, int at, float level = 1, bool round = false)
     {
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
-            if (at + i < into.Length) into[at + i] += sound[i] * level;
-            else if (round) into[(at + i) % into.Length] += sound[i] * level;
+            if (at + i < into.Length)
+                into[at + i] += sound[i] * level;
+            else if (round)
+                into[(at + i) % into.Length] += sound[i] * level;
             else break;
         }
     }

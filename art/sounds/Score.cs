@@ -12,7 +12,8 @@ sealed partial class Score
     public Score(string line, double beat)
     {
         var head = Head.Match(line);
-        if (!head.Success) throw new FormatException($"\"{line}\" does not begin with an instrument and a colon");
+        if (!head.Success)
+            throw new FormatException($"\"{line}\" does not begin with an instrument and a colon");
         Instrument = head.Groups["instrument"].Value;
         Level = head.Groups["level"].Success ? Number(head.Groups["level"].Value) : 1;
         double time = 0;
@@ -45,7 +46,8 @@ sealed partial class Score
     static double Pitch(string name)
     {
         var tone = Tone.Match(name);
-        if (!tone.Success) throw new FormatException($"\"{name}\" is no tone");
+        if (!tone.Success)
+            throw new FormatException($"\"{name}\" is no tone");
         // Each gap stands for a black key.
         int step = "c d ef g a b".IndexOf(tone.Groups[1].Value[0]) + tone.Groups[2].Value switch { "#" => 1, "b" => -1, _ => 0 };
         return 440 * Math.Pow(2, (step - 9) / 12.0 + int.Parse(tone.Groups[3].Value) - 4);

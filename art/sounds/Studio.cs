@@ -46,16 +46,19 @@ static class Studio
     /// Four echoes of different lengths that blur into each other. A loop goes through them twice, so that its end echoes in its beginning.
     static float[] Echo(float[] dry, double room, int rate, bool loop)
     {
-        if (room <= 0) return dry;
+        if (room <= 0)
+            return dry;
         Delay[] walls = [new(.0297, rate), new(.0371, rate), new(.0411, rate), new(.0437, rate)], corners = [new(.005, rate), new(.0017, rate)];
         var wet = new float[dry.Length];
-        for (int round = loop ? 0 : 1; round < 2; round++)
+        for (var round = loop ? 0 : 1; round < 2; round++)
         {
-            for (int i = 0; i < dry.Length; i++)
+            for (var i = 0; i < dry.Length; i++)
             {
                 double sound = 0;
-                foreach (var wall in walls) sound += wall.Reflect(dry[i]);
-                foreach (var corner in corners) sound = corner.Blur(sound);
+                foreach (var wall in walls)
+                    sound += wall.Reflect(dry[i]);
+                foreach (var corner in corners)
+                    sound = corner.Blur(sound);
                 wet[i] = dry[i] + (float)(sound * room * .4);
             }
         }
@@ -67,7 +70,8 @@ static class Studio
     {
         float limit = sound.Max(Math.Abs) * .005f;
         int end = Math.Min(sound.Length, Array.FindLastIndex(sound, it => Math.Abs(it) > limit) + 1), fade = Math.Min(end, rate / 20);
-        for (int i = 1; i <= fade; i++) sound[end - i] *= (float)i / fade;
+        for (var i = 1; i <= fade; i++)
+            sound[end - i] *= (float)i / fade;
         return sound[..end];
     }
 
@@ -75,17 +79,19 @@ static class Studio
     {
         // What hangs below the lowest tone would only move the loudspeaker.
         double drift = 0;
-        for (int round = 0; round < 2; round++)
+        for (var round = 0; round < 2; round++)
         {
-            for (int i = 0; i < sound.Length; i++)
+            for (var i = 0; i < sound.Length; i++)
             {
                 drift += (sound[i] - drift) * Math.Tau * 25 / rate;
-                if (round == 1) sound[i] -= (float)drift;
+                if (round == 1)
+                    sound[i] -= (float)drift;
             }
         }
         double loudness = recipe.Loop ? LoopLoudness / Loudest(sound, rate, sound.Length) : Loudness / Loudest(sound, rate, rate / 5);
         float gain = (float)(Math.Min(loudness, Peak / sound.Max(Math.Abs)) * recipe.Volume);
-        for (int i = 0; i < sound.Length; i++) sound[i] *= gain;
+        for (var i = 0; i < sound.Length; i++)
+            sound[i] *= gain;
     }
 
     /// Ears hear high tones better than low ones, so the low ones count less.
@@ -94,7 +100,7 @@ static class Studio
         int window = Math.Min(sound.Length, length);
         double low = 0, sum = 0, loudest = 0;
         var heard = new double[sound.Length];
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
             low += (sound[i] - low) * Math.Tau * 250 / rate;
             double weighted = sound[i] - low * .75;
@@ -120,7 +126,7 @@ static class Studio
         Number(32, 2 | 16 << 16); // bytes and bits of a sample
         Text(36, "data");
         Number(40, sound.Length * 2);
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
             BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), (short)(Math.Round(sound[i] * 32767 / Step) * Step));
         return file;
     }

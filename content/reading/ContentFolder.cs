@@ -48,7 +48,8 @@ sealed class ContentFolder(string folder, Known known)
 
     public JToken Token(string file)
     {
-        if (!Has(file)) throw new ContentFault(file, 0, "", "", "is missing");
+        if (!Has(file))
+            throw new ContentFault(file, 0, "", "", "is missing");
         var text = FileErrors.Patiently(() => new StreamReader(Path.Combine(folder, file)));
         using var reader = new JsonTextReader(text) { DateParseHandling = DateParseHandling.None };
         try

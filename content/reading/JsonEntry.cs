@@ -28,7 +28,8 @@ public sealed class JsonEntry
     {
         var made = make(entry);
         foreach (var field in entry._fields.Properties())
-            if (!entry._read.Contains(field.Name)) throw entry.Fault(field.Name, "is not a field of this record");
+            if (!entry._read.Contains(field.Name))
+                throw entry.Fault(field.Name, "is not a field of this record");
         return made;
     }
 
@@ -93,8 +94,10 @@ public sealed class JsonEntry
     public QuestionCategory Category(string field, int least, int shared = 0)
     {
         var name = Text(field);
-        if (!_known.Categories.TryGetValue(name, out var category)) throw Fault(field, $"there is no file questions/{name}.json");
-        if (!_known.Take("questions", name, _file, out _)) least = Math.Max(least, shared);
+        if (!_known.Categories.TryGetValue(name, out var category))
+            throw Fault(field, $"there is no file questions/{name}.json");
+        if (!_known.Take("questions", name, _file, out _))
+            least = Math.Max(least, shared);
         return category.Questions.Count >= least ? category
             : throw Fault(field, $"needs {least} questions, but questions/{name}.json has {category.Questions.Count}");
     }
@@ -113,7 +116,8 @@ public sealed class JsonEntry
     /// Numbers that were in use once. Players may still own what they stood for, so nothing else gets them.
     public void Retire(string kind, long first = 0)
     {
-        if (!Has("retired")) return;
+        if (!Has("retired"))
+            return;
         foreach (var number in List("retired", 1, int.MaxValue))
             Unique(kind, "retired", first + Whole("retired", number, 1, int.MaxValue));
     }
@@ -130,8 +134,10 @@ public sealed class JsonEntry
 
     JArray List(string field, int least, int most)
     {
-        if (Get(field) is not JArray list) throw Fault(field, "should be a list in square brackets");
-        if (list.Count >= least && list.Count <= most) return list;
+        if (Get(field) is not JArray list)
+            throw Fault(field, "should be a list in square brackets");
+        if (list.Count >= least && list.Count <= most)
+            return list;
         throw Fault(field,
             $"should have {(least == most ? least : most == int.MaxValue ? $"{least} or more" : $"{least} to {most}")} entries, not {list.Count}");
     }
@@ -139,10 +145,13 @@ public sealed class JsonEntry
     // Braces and brackets mark placeholders, "<" begins markup: a name that holds them would come out garbled.
     string Text(string field, JToken token, int most)
     {
-        if (token.Type != JTokenType.String || string.IsNullOrWhiteSpace((string?)token)) throw Fault(field, $"should be a text, not {Shown(token)}");
+        if (token.Type != JTokenType.String || string.IsNullOrWhiteSpace((string?)token))
+            throw Fault(field, $"should be a text, not {Shown(token)}");
         var text = (string)token!;
-        if (text.AsSpan().IndexOfAny('<', '{', '[') >= 0) throw Fault(field, $"holds one of < {{ [: {text}");
-        if (text.Length > most) throw Fault(field, $"is {text.Length} characters long, at most {most} fit: {text}");
+        if (text.AsSpan().IndexOfAny('<', '{', '[') >= 0)
+            throw Fault(field, $"holds one of < {{ [: {text}");
+        if (text.Length > most)
+            throw Fault(field, $"is {text.Length} characters long, at most {most} fit: {text}");
         return text;
     }
 

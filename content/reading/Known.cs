@@ -15,7 +15,8 @@ sealed class Known
     public bool Take(string kind, object name, string where, out string first)
     {
         var key = $"{kind} {name}";
-        if (_taken.TryGetValue(key, out first!)) return false;
+        if (_taken.TryGetValue(key, out first!))
+            return false;
         _taken[key] = first = where;
         return true;
     }

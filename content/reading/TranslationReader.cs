@@ -16,10 +16,12 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
 
     void Read(string file, string original)
     {
-        if (cityFiles.TryGetValue(original, out var city)) files.Read(file, it => City(it, city));
+        if (cityFiles.TryGetValue(original, out var city))
+            files.Read(file, it => City(it, city));
         else if (content.Questions.Values.FirstOrDefault(it => original == $"questions/{it.Name}.json") is { } category)
             files.Read(file, it => it.Many("questions", one => Question(one, Find(one, "no", category.Questions, question => question.Id % 1000)), 1));
-        else if (original == "cosmetics.json") files.Read(file, Cosmetics);
+        else if (original == "cosmetics.json")
+            files.Read(file, Cosmetics);
         else
             files.ReadList(file, ListReader(original) ?? throw new ContentFault(file, 1, "", "", $"{original} has no texts to translate"));
     }
@@ -42,7 +44,8 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
         Each(entry, "locals", city.Locals, it => it.Id, Local);
         Each(entry, "jobs", city.Jobs, it => it.Id, (one, job) => Take(one, job, ("name", job.Name)));
         Each(entry, "souvenirs", city.Souvenirs, it => it.Id, Souvenir);
-        if (entry.Has("pack")) entry.One("pack", it => Pack(it, city.Pack));
+        if (entry.Has("pack"))
+            entry.One("pack", it => Pack(it, city.Pack));
         return Take(entry, city, ("name", city.Name));
     }
 
@@ -89,7 +92,8 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
 
     object Item(JsonEntry entry, ItemLook it)
     {
-        if (it.Text != null) Take(entry, it, ("text", it.Text));
+        if (it.Text != null)
+            Take(entry, it, ("text", it.Text));
         return Take(entry, it, ("one", it.One), ("many", it.Many));
     }
 
@@ -108,13 +112,15 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
     object Take(JsonEntry entry, object record, params (string Field, string English)[] texts)
     {
         foreach (var (field, english) in texts)
-            if (entry.Has(field)) _words.Add(record, english, entry.Text(field));
+            if (entry.Has(field))
+                _words.Add(record, english, entry.Text(field));
         return record;
     }
 
     void TakeList(JsonEntry entry, object record, string field, IReadOnlyList<string> texts)
     {
-        if (!entry.Has(field)) return;
+        if (!entry.Has(field))
+            return;
         foreach (var (english, text) in texts.Zip(entry.Texts(field, texts.Count, texts.Count)))
             _words.Add(record, english, text);
     }
@@ -122,7 +128,8 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
     /// What belongs to a city ends in its running number.
     static void Each<T>(JsonEntry entry, string field, IReadOnlyList<T> records, Func<T, int> id, Func<JsonEntry, T, object> read) where T : class
     {
-        if (entry.Has(field)) entry.Many(field, one => read(one, Find(one, "no", records, it => id(it) % 100)), 1);
+        if (entry.Has(field))
+            entry.Many(field, one => read(one, Find(one, "no", records, it => id(it) % 100)), 1);
     }
 
     static T Find<T>(JsonEntry entry, string field, IReadOnlyList<T> records, Func<T, long> number) where T : class =>

@@ -84,7 +84,8 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
     {
         lock (_drawn)
         {
-            if (pile.Shuffle().MinBy(_drawn.IndexOf) is not { } card) return [];
+            if (pile.Shuffle().MinBy(_drawn.IndexOf) is not { } card)
+                return [];
             _drawn.Remove(card);
             _drawn.Add(card);
             return [card];

@@ -36,7 +36,8 @@ sealed class PresentApi(Accounts accounts, GameContent content, Documents docume
 
     static int TellFriends(Given given, string claim)
     {
-        if (claim != "" && claim == given.FriendsClaim) return given.FriendsToldLast;
+        if (claim != "" && claim == given.FriendsClaim)
+            return given.FriendsToldLast;
         given.FriendsClaim = claim;
         given.FriendsToldLast = given.Friends - given.FriendsTold;
         given.FriendsTold = given.Friends;
@@ -61,10 +62,13 @@ sealed class PresentApi(Accounts accounts, GameContent content, Documents docume
 
     IReadOnlyList<RewardLine> Redeem(Given given, string word, string claim)
     {
-        if (content.Codes.FirstOrDefault(it => it.Word == word) is not { } code) return [];
-        if (given.Codes.TryGetValue(word, out var first)) return claim != "" && claim == first ? code.Rewards : [];
+        if (content.Codes.FirstOrDefault(it => it.Word == word) is not { } code)
+            return [];
+        if (given.Codes.TryGetValue(word, out var first))
+            return claim != "" && claim == first ? code.Rewards : [];
         var uses = (int?)documents.Get(CodeUses, word)?["Uses"] ?? 0;
-        if (uses >= code.Uses || clock.GetUtcNow() >= code.Expires) return [];
+        if (uses >= code.Uses || clock.GetUtcNow() >= code.Expires)
+            return [];
         documents.Put(CodeUses, word, new() { ["Uses"] = uses + 1 });
         given.Codes[word] = claim;
         return code.Rewards;

@@ -34,7 +34,8 @@ sealed class QuestionApi(GameContent content, Media media, Documents documents, 
     IEnumerable<Question> OfJob(Form form)
     {
         var jobs = content.Cities.SelectMany(it => it.Jobs).ToList();
-        if (jobs.Find(it => it.Id == form.Number("job_id")) is not { } job) return [];
+        if (jobs.Find(it => it.Id == form.Number("job_id")) is not { } job)
+            return [];
         var turn = jobs.FindAll(it => it.Questions == job.Questions).IndexOf(job) % Job.Turns;
         return job.Questions.Questions.Where((_, place) => place % Job.Turns == turn);
     }
@@ -46,7 +47,8 @@ sealed class QuestionApi(GameContent content, Media media, Documents documents, 
     /// Everybody is asked the same. The date reads yyMMdd.
     Question? OfDay(string date)
     {
-        if (!DateOnly.TryParseExact(date, "yyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)) return null;
+        if (!DateOnly.TryParseExact(date, "yyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day))
+            return null;
         var number = (day.DayNumber - FirstDay.DayNumber) % _daily.Length;
         return _daily[number < 0 ? number + _daily.Length : number];
     }
@@ -55,7 +57,8 @@ sealed class QuestionApi(GameContent content, Media media, Documents documents, 
     Question[] Draw(Form form, IEnumerable<Question> box, long amount)
     {
         Question[] questions = [.. box];
-        if (questions.Length == 0) questions = [.. _daily];
+        if (questions.Length == 0)
+            questions = [.. _daily];
         new Random((int)form.Number("seed")).Shuffle(questions);
         return questions[..(int)Math.Clamp(amount, 1, questions.Length)];
     }

@@ -44,14 +44,18 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
             EventKind.Chest => !entrant.IsTeam && entrant.Team != null,
             _ => !entrant.IsTeam,
         };
-        if (!fits) throw new Refusal(Refused.NotAllowed, "the event is for others");
-        if (window.End != 0 && (Now > window.End || Now < window.Start - EventGroup.Grace)) throw new Refusal(Refused.NotAllowed, "the event is not open");
-        if (wish.CustomGroupId?.Length > LongestGroupId) throw new Refusal(Refused.Unreadable, "the group's id is too long");
+        if (!fits)
+            throw new Refusal(Refused.NotAllowed, "the event is for others");
+        if (window.End != 0 && (Now > window.End || Now < window.Start - EventGroup.Grace))
+            throw new Refusal(Refused.NotAllowed, "the event is not open");
+        if (wish.CustomGroupId?.Length > LongestGroupId)
+            throw new Refusal(Refused.Unreadable, "the group's id is too long");
         var wishedGroup = wish.CustomGroupId is "" ? null : wish.CustomGroupId;
         // Her rivals rise to her level, and win the more the higher it is.
         var subId = window.Kind == EventKind.League ? Math.Clamp(wish.EventSubId, 0, (int)content.Settings["max_trailmoor_league_level"]) : wish.EventSubId;
         var group = new Seating(documents, _groups, rivals).Seat(entrant, wish.EventId, subId, window, wishedGroup, Now);
-        if (entrant.IsTeam) TellTeam(_teams.Get(entrant.Owner)!, group);
+        if (entrant.IsTeam)
+            TellTeam(_teams.Get(entrant.Owner)!, group);
         return new(group.Id);
     }
 
@@ -83,9 +87,11 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         var group = Running(points.GroupId);
         var scorer = (group.OfTeams ? points.ScorerId : points.PlayerId) ?? "";
         accounts.Own(call, scorer);
-        if (group.OfTeams && TeamOf(scorer) != (points.PlayerId ?? "")) throw new Refusal(Refused.NotAllowed, "the team does not list the player");
+        if (group.OfTeams && TeamOf(scorer) != (points.PlayerId ?? ""))
+            throw new Refusal(Refused.NotAllowed, "the team does not list the player");
         var row = RowOf(group, points.PlayerId);
-        if (IsRepeated(row, scorer, points.Claim)) return new(null);
+        if (IsRepeated(row, scorer, points.Claim))
+            return new(null);
         long gain = points.Score;
         if (group.OfTeams)
         {
@@ -100,12 +106,15 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
     /// A game that has missed the answer brings the same points again under the same number.
     static bool IsRepeated(EventRow row, string scorer, string? claim)
     {
-        if (string.IsNullOrEmpty(claim)) return false;
+        if (string.IsNullOrEmpty(claim))
+            return false;
         Limits.AtMost(LongestClaim, claim.Length, "characters in Claim");
         var known = (row.Claims ??= []).TryGetValue(scorer, out var claims) ? claims : row.Claims[scorer] = [];
-        if (known.Contains(claim)) return true;
+        if (known.Contains(claim))
+            return true;
         known.Add(claim);
-        if (known.Count > KnownClaims) known.RemoveAt(0);
+        if (known.Count > KnownClaims)
+            known.RemoveAt(0);
         return false;
     }
 
@@ -122,7 +131,8 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
     Reply Store(EventGroup group, EventRow row, long score, long round)
     {
         var counted = Math.Min(Fit(score), _calendar.Most(group));
-        if (counted != row.Score) row.Updated = Moment(group, row, counted);
+        if (counted != row.Score)
+            row.Updated = Moment(group, row, counted);
         row.Score = counted;
         row.Round = Fit(round);
         _groups.Put(row);
@@ -165,23 +175,27 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
     {
         var message = call.Read<Message>();
         accounts.Own(call, message.PlayerId ?? "");
-        if (_groups.Get(message.GroupId) is { } group && _groups.RowOf(group, message.PlayerId) is { } row) change(group, row);
+        if (_groups.Get(message.GroupId) is { } group && _groups.RowOf(group, message.PlayerId) is { } row)
+            change(group, row);
         return new(null);
     }
 
     /// After the event's end the row stays, so that the others keep their places.
     void Leave(EventGroup group, EventRow row)
     {
-        if (!group.IsOver(Now)) _groups.Remove(row);
+        if (!group.IsOver(Now))
+            _groups.Remove(row);
     }
 
     /// Only who sits in a group can close it.
     Reply Close(Call call)
     {
-        if (_groups.Get(call.Read<Message>().GroupId) is not { } group) return new(null);
+        if (_groups.Get(call.Read<Message>().GroupId) is not { } group)
+            return new(null);
         var owners = _groups.RowsIn(group).Where(it => !it.IsRival).Select(it => it.Owner);
         var players = group.OfTeams ? owners.SelectMany(it => _teams.Get(it)?.Players ?? []) : owners;
-        if (!OwnsAny(call, players)) throw new Refusal(Refused.NotAllowed, "the group is somebody else's");
+        if (!OwnsAny(call, players))
+            throw new Refusal(Refused.NotAllowed, "the group is somebody else's");
         group.Closed = true;
         _groups.Put(group);
         return new(null);

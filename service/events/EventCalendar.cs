@@ -30,7 +30,8 @@ sealed class EventCalendar(GameContent content)
     /// `team` is that of who asks; her wish for a size counts only for events that the calendar does not know.
     public EventWindow Find(long id, string? team, int wishedSize, DateTimeOffset now)
     {
-        if (id == AllCities || content.CityOf(id) != null) return new(EventKind.City, CityGroup);
+        if (id == AllCities || content.CityOf(id) != null)
+            return new(EventKind.City, CityGroup);
         foreach (var weekly in content.Events)
         {
             var start = (long)((int)id ^ Mask(weekly, team)) * Hour;
@@ -48,7 +49,8 @@ sealed class EventCalendar(GameContent content)
     /// What the first effort there usually brings. 0 where nobody is measured.
     public int First(EventGroup group)
     {
-        if (group.Kind != EventKind.Destination) return Weekly(group)?.First ?? 0;
+        if (group.Kind != EventKind.Destination)
+            return Weekly(group)?.First ?? 0;
         var goals = DestinationTurn.At(Time(group.Start)).In(content).Goals;
         return goals[goals.Count / 2].Points;
     }

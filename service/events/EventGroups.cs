@@ -29,12 +29,14 @@ sealed class EventGroups(Documents documents)
     public void Remove(EventRow row)
     {
         Delete(row);
-        if (Get(row.Group) is { } group && RowsIn(group).TrueForAll(it => it.IsRival)) Delete(group);
+        if (Get(row.Group) is { } group && RowsIn(group).TrueForAll(it => it.IsRival))
+            Delete(group);
     }
 
     public void ForgetExpired(long now)
     {
-        foreach (var group in _groups.Meeting(nameof(EventGroup.Expires), $"$lt {now}")) Delete(group);
+        foreach (var group in _groups.Meeting(nameof(EventGroup.Expires), $"$lt {now}"))
+            Delete(group);
     }
 
     /// Her teams keep the points that she brought, without her name.

@@ -21,7 +21,8 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         groups.ForgetExpired(now);
         // A chest goes with its team.
         foreach (var old in groups.RowsOf(entrant.Owner))
-            if (groups.Get(old.Group)?.Team is { } team && documents.Get(Teams.Collection, team) == null) groups.Remove(old);
+            if (groups.Get(old.Group)?.Team is { } team && documents.Get(Teams.Collection, team) == null)
+                groups.Remove(old);
         var wanted = Draft(entrant, eventId, subId, window, wishedGroup, now);
         var alike = groups.OfEvent(eventId).FindAll(it => it.Kind == wanted.Kind && it.OfTeams == wanted.OfTeams && it.Team == wanted.Team);
         var former = groups.RowsOf(entrant.Owner).Find(row => alike.Exists(it => it.Id == row.Group));
@@ -68,7 +69,8 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
 
     bool HasSeat(EventGroup group, long now)
     {
-        if (group.Closed || group.End == 0 && now >= group.SeatsKeptUntil) return false;
+        if (group.Closed || group.End == 0 && now >= group.SeatsKeptUntil)
+            return false;
         var rows = groups.RowsIn(group);
         return rows.Count - Yielding(group, rows, now).Count() < group.Size;
     }
@@ -92,7 +94,8 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     EventGroup Join(EventGroup group, EventRow row, long now)
     {
         var rows = groups.RowsIn(group);
-        if (rows.Count >= group.Size && Yielding(group, rows, now).FirstOrDefault() is { } rival) groups.Remove(rival);
+        if (rows.Count >= group.Size && Yielding(group, rows, now).FirstOrDefault() is { } rival)
+            groups.Remove(rival);
         row = row with { Group = group.Id };
         rivals?.Welcome(group, row);
         groups.Put(row);
@@ -104,7 +107,8 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         groups.Put(group);
         var keptSeats = Math.Min(Others(group, entrant, now - (group.Kind == EventKind.City ? Hour : 7 * Day), ofAMachine: 2), group.Size - 1);
         var friendsMayCome = keptSeats > 0 || Others(group, entrant, now - Pause, ofAMachine: 8) > 0;
-        foreach (var rival in rivals?.Fill(group, founder, keptSeats, friendsMayCome) ?? []) groups.Put(rival);
+        foreach (var rival in rivals?.Fill(group, founder, keptSeats, friendsMayCome) ?? [])
+            groups.Put(rival);
         groups.Put(founder);
         return group;
     }
@@ -112,7 +116,8 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     /// How many other real players, or teams of them, have played since then and would fit into this group.
     int Others(EventGroup group, Entrant entrant, long since, int ofAMachine)
     {
-        if (group.Kind == EventKind.Chest) return 0;
+        if (group.Kind == EventKind.Chest)
+            return 0;
         var lately = new Search(Accounts.Installations);
         lately.Meets("LastStart", JsonSerializer.SerializeToElement($"$gt {since}"));
         lately.SortBy("LastStart", descending: true);

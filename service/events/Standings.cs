@@ -10,7 +10,8 @@ sealed class Standings(Documents documents, EventGroups groups, IRivals? rivals)
     /// A rival who plays in several groups is shown once, as he is in the caller's own.
     public List<object> OfEvent(long eventId, string? ownGroup, long now)
     {
-        if (groups.Get(ownGroup) is not { } own) return [];
+        if (groups.Get(ownGroup) is not { } own)
+            return [];
         var seen = new HashSet<string>();
         return
         [
@@ -47,9 +48,11 @@ sealed class Standings(Documents documents, EventGroups groups, IRivals? rivals)
 
     object? TeamRow(EventRow row)
     {
-        if (new Teams(documents).Get(row.Owner) is not { } team) return null;
+        if (new Teams(documents).Get(row.Owner) is not { } team)
+            return null;
         var shares = new Dictionary<string, long>(row.Shares ?? []);
-        foreach (var member in team.Players) shares.TryAdd(member, 0);
+        foreach (var member in team.Players)
+            shares.TryAdd(member, 0);
         return new
         {
             PlayerId = row.Owner,

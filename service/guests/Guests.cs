@@ -13,8 +13,10 @@ static class Guests
         PrivateFiles.CreateFolder(folder);
         var settings = Settings.Load(folder, warn);
         settings.AddMachine(name);
-        if (inviter != null) settings.Inviters[name] = inviter;
-        if (settings.Port == 0) settings.Port = FreePort();
+        if (inviter != null)
+            settings.Inviters[name] = inviter;
+        if (settings.Port == 0)
+            settings.Port = FreePort();
         settings.Save();
         var connection = settings.Connect(AddressOf(settings, host), name);
         PrivateFiles.Write(file, connection);

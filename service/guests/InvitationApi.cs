@@ -23,9 +23,11 @@ sealed class InvitationApi(Settings settings, Documents documents)
     /// A game has started for the first time. Call it inside that transaction.
     public void Welcome(string machine)
     {
-        if (documents.Get(Arrivals, machine) != null || settings.InviterOf(machine) is not { } inviter) return;
+        if (documents.Get(Arrivals, machine) != null || settings.InviterOf(machine) is not { } inviter)
+            return;
         documents.Put(Arrivals, machine, []);
-        if (documents.Get(Accounts.Players, inviter) != null) PresentApi.AddFriend(documents, inviter);
+        if (documents.Get(Accounts.Players, inviter) != null)
+            PresentApi.AddFriend(documents, inviter);
     }
 
     static string Page(string player) => $"""

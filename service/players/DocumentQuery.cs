@@ -32,9 +32,12 @@ sealed record DocumentQuery
     {
         var query = call.Read<DocumentQuery>();
         var choices = query.OrCriterias ?? [];
-        if (choices.Exists(it => it?.Key == null || it.Values?.Contains(null!) != false)) throw new Refusal(Refused.Unreadable, "a choice is incomplete");
-        if (query.Projection?.Contains(null!) == true) throw new Refusal(Refused.Unreadable, "a projected field has no name");
-        if (query.Lookup?.Exists(it => it?.As == null) == true) throw new Refusal(Refused.Unreadable, "a lookup has no name");
+        if (choices.Exists(it => it?.Key == null || it.Values?.Contains(null!) != false))
+            throw new Refusal(Refused.Unreadable, "a choice is incomplete");
+        if (query.Projection?.Contains(null!) == true)
+            throw new Refusal(Refused.Unreadable, "a projected field has no name");
+        if (query.Lookup?.Exists(it => it?.As == null) == true)
+            throw new Refusal(Refused.Unreadable, "a lookup has no name");
         Limits.AtMost(MostCriteria, query.Conditions.Count + choices.Count, "criteria");
         Limits.AtMost(MostValues, choices.Sum(it => it.Values.Count), "values to choose from");
         Limits.AtMost(MostSortFields, query.Sort?.Count, "fields to sort by");

@@ -31,7 +31,8 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     {
         var info = call.Document;
         var installation = accounts.Installation(call);
-        if (installation == null) Admit(call.Machine);
+        if (installation == null)
+            Admit(call.Machine);
         var id = installation == null ? Accounts.NewId() : call.Key;
         var player = (string?)installation?["Player"];
         if (player == null || documents.Get(Accounts.Players, player) == null)
@@ -39,7 +40,8 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
             player = NewPlayer();
             // Who names an installation has played before.
             var wasDeleted = documents.Get(RecoveryApi.Deletions, RecoveryApi.NoteOf(call.Key)) != null;
-            if (call.Key != "" && !wasDeleted) RecoveryApi.NoteLoss(documents, player, copied: null);
+            if (call.Key != "" && !wasDeleted)
+                RecoveryApi.NoteLoss(documents, player, copied: null);
         }
         accounts.Install(id, call.Machine, player, call.Text("DeviceId") ?? "");
         info["PlayerKey"] = player;
@@ -48,7 +50,8 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
 
     void Admit(string machine)
     {
-        if (machine != Settings.ThisMachine) Limits.AtMost(MostOfAGuest, accounts.CountNew(machine), "installations of a guest");
+        if (machine != Settings.ThisMachine)
+            Limits.AtMost(MostOfAGuest, accounts.CountNew(machine), "installations of a guest");
         Installed?.Invoke(machine);
     }
 
@@ -64,8 +67,10 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     /// Simulated players have no game, and a team's id stands for the team in its events.
     bool IsNewerThanTheWorld(Call call, string installation)
     {
-        if (!Accounts.IsId(call.Key) || !Accounts.IsId(installation)) return false;
-        if (new[] { RecoveryApi.Deletions, Person.Collection, Teams.Collection }.Any(it => documents.Get(it, call.Key) != null)) return false;
+        if (!Accounts.IsId(call.Key) || !Accounts.IsId(installation))
+            return false;
+        if (new[] { RecoveryApi.Deletions, Person.Collection, Teams.Collection }.Any(it => documents.Get(it, call.Key) != null))
+            return false;
         var hers = new Search(Accounts.Installations);
         hers.Is("Player", call.Key);
         return documents.Get(Accounts.Installations, installation) is { } known
@@ -75,7 +80,8 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
 
     JsonObject? Welcome(Call call, string? installation, string? device)
     {
-        if (installation == null || !IsNewerThanTheWorld(call, installation)) return null;
+        if (installation == null || !IsNewerThanTheWorld(call, installation))
+            return null;
         Admit(call.Machine);
         accounts.Install(installation, call.Machine, call.Key, device ?? "");
         return [];
@@ -89,14 +95,18 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         changes.Remove("Installation");
         changes.Remove("DeviceId");
         var document = accounts.Own(call, call.Key, missing: () => Welcome(call, installation, device));
-        if (!accounts.HasJourney(call, installation)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
+        if (!accounts.HasJourney(call, installation))
+            throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
         foreach (var field in SignInApi.Ids)
-            if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
-        if (changes.ContainsKey("TeamId")) WithTeam(changes, call.Key);
+            if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key))
+                changes.Remove(field);
+        if (changes.ContainsKey("TeamId"))
+            WithTeam(changes, call.Key);
         // A value can stand in one document only.
         var sent = changes.ToArray();
         changes.Clear();
-        foreach (var (name, value) in sent) document[name] = value;
+        foreach (var (name, value) in sent)
+            document[name] = value;
         var size = Json.Write(document).Length;
         Limits.AtMost(Limits.LargestCall, size, "bytes in a document");
         if (size > Suspicious && call.Machine != Settings.ThisMachine)
@@ -110,7 +120,8 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     /// A game that has missed the answer, or a document from an older copy, knows of no team, and would leave her without any.
     JsonObject WithTeam(JsonObject document, string player)
     {
-        if (document["TeamId"] == null && new Teams(documents).MembershipOf(player).Team is { } team) document["TeamId"] = team;
+        if (document["TeamId"] == null && new Teams(documents).MembershipOf(player).Team is { } team)
+            document["TeamId"] = team;
         return document;
     }
 }

@@ -26,10 +26,12 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
         if (query.Type == Accounts.Players)
         {
             var own = accounts.OwnAmong(call, rows.Select(Id));
-            if (own.Count > MostWhole) own.Clear();
+            if (own.Count > MostWhole)
+                own.Clear();
             rows = rows.ConvertAll(row => own.Contains(Id(row)) ? documents.Get(Accounts.Players, Id(row)) ?? row : Show(row));
         }
-        foreach (var join in query.Lookup ?? []) rows.ForEach(row => row[join.As] = Team(row, join));
+        foreach (var join in query.Lookup ?? [])
+            rows.ForEach(row => row[join.As] = Team(row, join));
         return query.Projection is { } asked ? rows.ConvertAll(new Projection(asked.Prepend("_id").Distinct()).Pick) : rows;
     }
 
@@ -37,7 +39,8 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
 
     Search Search(Call call, DocumentQuery query)
     {
-        if (!Readable.Contains(query.Type)) throw new Refusal(Refused.NotAllowed, "the collection is not for questions");
+        if (!Readable.Contains(query.Type))
+            throw new Refusal(Refused.NotAllowed, "the collection is not for questions");
         var visible = query.Type == Accounts.Players ? Visible(query)
             : query.Type == Teams.Collection && !query.Conditions.ContainsKey("_id") ? Server.Team.Listed : null;
         var search = new Search(query.Type) { Skip = query.Skip, Limit = query.Limit, TimeLimit = TimeLimit, Members = visible };
@@ -45,11 +48,15 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
         {
             // Without a name, a player has not finished the first start.
             search.Has("Username");
-            if (!query.Fields.Except(SignInsAskedFor(query)).All(PublicMembers.Contains)) search.BelongsTo(call.Machine);
+            if (!query.Fields.Except(SignInsAskedFor(query)).All(PublicMembers.Contains))
+                search.BelongsTo(call.Machine);
         }
-        foreach (var (field, value) in query.Conditions) search.Meets(field, value);
-        if (query.OrCriterias is { Count: > 0 } choices) search.IsAnyOf(choices.Select(it => (it.Key, it.Values.AsEnumerable())));
-        foreach (var (field, direction) in query.Sort ?? []) search.SortBy(field, direction < 0);
+        foreach (var (field, value) in query.Conditions)
+            search.Meets(field, value);
+        if (query.OrCriterias is { Count: > 0 } choices)
+            search.IsAnyOf(choices.Select(it => (it.Key, it.Values.AsEnumerable())));
+        foreach (var (field, direction) in query.Sort ?? [])
+            search.SortBy(field, direction < 0);
         return search;
     }
 
@@ -68,14 +75,16 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
     {
         var now = clock.GetUtcNow().ToUnixTimeSeconds();
         foreach (var stamp in Stamps)
-            if (row[stamp] is { } value && value.GetValueKind() == JsonValueKind.Number && (double)value > now) row[stamp] = now;
+            if (row[stamp] is { } value && value.GetValueKind() == JsonValueKind.Number && (double)value > now)
+                row[stamp] = now;
         return row;
     }
 
     /// The team that a row names, if that team knows the player too: the row alone proves nothing.
     JsonArray Team(JsonObject row, DocumentQuery.Join join)
     {
-        if (join is not { From: "teams", LocalField: "TeamId", ForeignField: "_id" }) throw new Refusal(Refused.NotAllowed, "only teams can be joined in");
+        if (join is not { From: "teams", LocalField: "TeamId", ForeignField: "_id" })
+            throw new Refusal(Refused.NotAllowed, "only teams can be joined in");
         var team = row["TeamId"] is JsonValue id && id.TryGetValue(out string? key) ? documents.Get("teams", key) : null;
         var members = team?["Players"] as JsonArray ?? [];
         return members.Any(it => (string?)it == Id(row)) ? [team] : [];

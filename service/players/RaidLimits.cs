@@ -21,7 +21,8 @@ sealed class RaidLimits(GameContent content, Documents documents, TimeProvider c
     public void CheckPlace(int city, int local)
     {
         var locals = content.CityOf(city)?.Locals.Count ?? throw new Refusal(Refused.NotFound, "no such city");
-        if (local < 0 || local >= locals) throw new Refusal(Refused.NotFound, "no such local");
+        if (local < 0 || local >= locals)
+            throw new Refusal(Refused.NotFound, "no such local");
     }
 
     /// Newcomers are left alone, as the games do.
@@ -29,7 +30,8 @@ sealed class RaidLimits(GameContent content, Documents documents, TimeProvider c
     {
         if (documents.Get(Accounts.Players, target)?.Number("PlayerScore") < (int)content.Settings["min_opponent_event_xp"])
             throw new Refusal(Refused.NotAllowed, "the player has only begun");
-        if (RaidApi.Waiting(documents, target) >= MostWaiting) throw new Refusal(Refused.NotAllowed, $"{MostWaiting} raids wait for this player");
+        if (RaidApi.Waiting(documents, target) >= MostWaiting)
+            throw new Refusal(Refused.NotAllowed, $"{MostWaiting} raids wait for this player");
         var made = MadeBy(call, target);
         if (made.Count >= MostInAnHour || made.Keys.Count(Waits) >= MostOfOneMachine)
             throw new Refusal(Refused.NotAllowed, $"{MostOfOneMachine} raids of this machine are enough for this player");

@@ -27,7 +27,8 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     /// Takes a loss back if nobody has started with her since: then the game that saves was open before it, and still has everything.
     public static void NoteSave(Documents documents, string player)
     {
-        if (documents.Get(Accounts.Latest, player) == null) documents.Delete(Losses, player);
+        if (documents.Get(Accounts.Latest, player) == null)
+            documents.Delete(Losses, player);
     }
 
     /// Who has asked to be forgotten is not offered the journeys of the time before.

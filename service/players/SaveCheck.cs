@@ -16,9 +16,12 @@ static class SaveCheck
     /// Refuses the changes, or cleans their texts in place.
     public static void Apply(JsonObject changes)
     {
-        foreach (var path in PublicMembers.Numbers) Expect(changes, path, "whole number", it => IsWhole(it, wide: Stamps.Contains(path)));
-        foreach (var path in Words) Expect(changes, path, "text", it => it.GetValueKind() == JsonValueKind.String);
-        foreach (var path in Records) Expect(changes, path, "record", it => it is JsonObject);
+        foreach (var path in PublicMembers.Numbers)
+            Expect(changes, path, "whole number", it => IsWhole(it, wide: Stamps.Contains(path)));
+        foreach (var path in Words)
+            Expect(changes, path, "text", it => it.GetValueKind() == JsonValueKind.String);
+        foreach (var path in Records)
+            Expect(changes, path, "record", it => it is JsonObject);
         Expect(changes, "useDevMode", "flag", it => it.GetValueKind() is JsonValueKind.True or JsonValueKind.False);
         foreach (var path in PublicMembers.Paths)
         {
@@ -32,7 +35,8 @@ static class SaveCheck
 
     static void Expect(JsonObject changes, string path, string kind, Func<JsonNode, bool> fits)
     {
-        if (At(changes, path) is { } value && !fits(value)) throw new Refusal(Refused.Unreadable, $"{path} is no {kind}");
+        if (At(changes, path) is { } value && !fits(value))
+            throw new Refusal(Refused.Unreadable, $"{path} is no {kind}");
     }
 
     static bool IsWhole(JsonNode node, bool wide) => node is JsonValue value && (wide ? value.TryGetValue(out long _) : value.TryGetValue(out int _));
@@ -42,7 +46,8 @@ static class SaveCheck
         var texts = TextsIn(member).ToArray();
         Limits.AtMost(MostTexts, texts.Length, "texts in a public member");
         foreach (var text in texts)
-            if (Texts.Clean((string)text!, LongestText) is var clean && clean != (string)text!) text.ReplaceWith(clean);
+            if (Texts.Clean((string)text!, LongestText) is var clean && clean != (string)text!)
+                text.ReplaceWith(clean);
     }
 
     static IEnumerable<JsonNode> TextsIn(JsonNode? node) => node switch

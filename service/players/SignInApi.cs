@@ -27,10 +27,12 @@ sealed class SignInApi(Documents documents, Accounts accounts)
         foreach (var other in Holders(documents, field, id))
         {
             var holder = (string)other["_id"]!;
-            foreach (var name in tokens.Append(field)) other.Remove(name);
+            foreach (var name in tokens.Append(field))
+                other.Remove(name);
             documents.Put(Accounts.Players, holder, other);
         }
-        foreach (var name in tokens.Append(field)) player[name] = call.Text(name);
+        foreach (var name in tokens.Append(field))
+            player[name] = call.Text(name);
         documents.Put(Accounts.Players, key, player);
         return new(new { PlayerKey = key });
     }

@@ -19,9 +19,11 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<str
     List<string>? DeleteFrom(string player, string device)
     {
         // The answer to her first wish may have been lost.
-        if (documents.Get(Accounts.Players, player) == null) return [];
+        if (documents.Get(Accounts.Players, player) == null)
+            return [];
         var installations = All(Accounts.Installations, "Player", player);
-        if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return null;
+        if (!installations.Exists(it => (string?)it["DeviceId"] == device))
+            return null;
         Forget(player, installations);
         return [player, .. installations.Select(it => RecoveryApi.NoteOf((string)it["_id"]!))];
     }
@@ -53,7 +55,8 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<str
     {
         // An answer holds only so many rows.
         while (All(collection, field, player) is { Count: > 0 } found)
-            foreach (var document in found) documents.Delete(collection, (string)document["_id"]!);
+            foreach (var document in found)
+                documents.Delete(collection, (string)document["_id"]!);
     }
 
     List<JsonObject> All(string collection, string field, string player)

@@ -36,12 +36,14 @@ sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, T
 
     object Answer(string word, SortedDictionary<string, string> fields)
     {
-        if (word == "save_player.php") return new { success = true, player_id = PlayerId(Field(fields, "device_id")) };
+        if (word == "save_player.php")
+            return new { success = true, player_id = PlayerId(Field(fields, "device_id")) };
         if (word == "get-purchaser-state.php")
             return new { success = true, data = new { last_purchase_ts = 0, total_price_sek = 0, purchase_count = 0, payer_group = 0 } };
         if (word == "request_account_deletion.php")
             return new { success = new AccountDeletion(documents, clock, forget).Delete(Field(fields, "game_player_id"), DeviceOf(fields)) };
-        if (!Events.Contains(word)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
+        if (!Events.Contains(word))
+            throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
         documents.Append(Collection, new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
         return new { success = true };
     }
@@ -51,7 +53,8 @@ sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, T
     {
         Limits.AtMost(LongestForm, form.Length, "characters in a report");
         var fields = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        foreach (var (name, value) in QueryHelpers.ParseQuery(form)) fields[name] = value.ToString();
+        foreach (var (name, value) in QueryHelpers.ParseQuery(form))
+            fields[name] = value.ToString();
         var signed = settings.AnalyticsSecret + string.Concat(fields.Values) + settings.AnalyticsSecret;
         var signature = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(signed)));
         if (request.Query["auth"] != signature || !fields.Remove("token", out var token) || token != settings.AnalyticsToken)

@@ -19,13 +19,15 @@ sealed class CreatorApi(GameContent content, Documents documents, TimeProvider c
 
     Reply Note(Form form)
     {
-        if (form.Text("transaction_id") is not { Length: > 0 and <= LongestId } id) throw new Refusal(Refused.Unreadable, "the transaction has no proper id");
+        if (form.Text("transaction_id") is not { Length: > 0 and <= LongestId } id)
+            throw new Refusal(Refused.Unreadable, "the transaction has no proper id");
         var purchase = form.Pick("game", "sandbox", "test", "platform", "sku", "item_name", "price", "currency");
         purchase["code"] = CreatorOf(form).Word;
         purchase["time"] = clock.GetUtcNow().ToUnixTimeSeconds();
         return documents.Together<Reply>(() =>
         {
-            if (documents.Get(Purchases, id) != null) return new(0);
+            if (documents.Get(Purchases, id) != null)
+                return new(0);
             form.Adds(Purchases, MostPurchases);
             documents.Put(Purchases, id, purchase);
             documents.KeepNewest(Purchases, MostPurchases);

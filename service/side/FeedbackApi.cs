@@ -11,7 +11,8 @@ sealed class FeedbackApi(Documents documents, TimeProvider clock)
 
     Reply Keep(Form form)
     {
-        if (form.Text("feedback") == "") throw new Refusal(Refused.Unreadable, "the feedback is missing");
+        if (form.Text("feedback") == "")
+            throw new Refusal(Refused.Unreadable, "the feedback is missing");
         var letter = form.Pick("game", "game_name", "version", "platform", "player");
         letter["feedback"] = Texts.Clean(form.Text("feedback").ReplaceLineEndings(" "), LongestLetter);
         letter["time"] = clock.GetUtcNow().ToUnixTimeSeconds();

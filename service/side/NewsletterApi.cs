@@ -54,8 +54,10 @@ sealed partial class NewsletterApi(Documents documents, TimeProvider clock)
     Reply Claim(string id, string claim) => documents.Together<Reply>(() =>
     {
         var reader = Get(id);
-        if (reader.Claim != null) return new(0, Code: claim != "" && claim == reader.Claim ? Done : ClaimedBefore);
-        if (!IsConfirmed(reader)) throw new Refusal(Refused.NotAllowed, "the address is not confirmed");
+        if (reader.Claim != null)
+            return new(0, Code: claim != "" && claim == reader.Claim ? Done : ClaimedBefore);
+        if (!IsConfirmed(reader))
+            throw new Refusal(Refused.NotAllowed, "the address is not confirmed");
         _readers.Put(id, reader with { Claim = claim });
         return new(0);
     });
@@ -64,7 +66,8 @@ sealed partial class NewsletterApi(Documents documents, TimeProvider clock)
     Reply Reset(string id) => documents.Together(() =>
     {
         var reader = Get(id) with { SignedUp = null };
-        if (reader.Claim == null) _readers.Delete(id);
+        if (reader.Claim == null)
+            _readers.Delete(id);
         else _readers.Put(id, reader);
         return Status(reader, Done);
     });

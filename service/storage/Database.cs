@@ -30,7 +30,8 @@ sealed class Database : IDisposable
         try
         {
             _connection.Open();
-            foreach (var sql in setUp) Command(sql).ExecuteNonQuery();
+            foreach (var sql in setUp)
+                Command(sql).ExecuteNonQuery();
         }
         catch
         {
@@ -50,14 +51,18 @@ sealed class Database : IDisposable
         _passing = null;
         if (!_commands.TryGetValue(sql, out var command))
         {
-            if (_commands.Count == PreparedCommands) Forget();
+            if (_commands.Count == PreparedCommands)
+                Forget();
             command = _connection.CreateCommand();
-            if (sql.Length > LongestKept) _passing = command;
+            if (sql.Length > LongestKept)
+                _passing = command;
             else _commands[sql] = command;
             command.CommandText = sql;
-            for (var i = 0; i < values.Count; i++) command.Parameters.Add(new SqliteParameter { ParameterName = "$" + (i + 1) });
+            for (var i = 0; i < values.Count; i++)
+                command.Parameters.Add(new SqliteParameter { ParameterName = "$" + (i + 1) });
         }
-        for (var i = 0; i < values.Count; i++) command.Parameters[i].Value = values[i];
+        for (var i = 0; i < values.Count; i++)
+            command.Parameters[i].Value = values[i];
         return command;
     }
 
@@ -84,7 +89,8 @@ sealed class Database : IDisposable
 
     bool IsOverdue()
     {
-        if (_left == TimeSpan.MaxValue) return false;
+        if (_left == TimeSpan.MaxValue)
+            return false;
         var passed = Stopwatch.GetElapsedTime(_lastLook);
         _lastLook = Stopwatch.GetTimestamp();
         _left -= passed < LongestStep ? passed : LongestStep;
@@ -94,14 +100,16 @@ sealed class Database : IDisposable
     // What a function throws reaches the caller only as an error of SQLite.
     bool Match(string? pattern, string? text)
     {
-        if (!IsOverdue() && _patterns.Match(pattern, text) is { } matches) return matches;
+        if (!IsOverdue() && _patterns.Match(pattern, text) is { } matches)
+            return matches;
         _left = TimeSpan.FromTicks(-1);
         throw new TimeoutException();
     }
 
     void Forget()
     {
-        foreach (var command in _commands.Values) command.Dispose();
+        foreach (var command in _commands.Values)
+            command.Dispose();
         _commands.Clear();
     }
 }

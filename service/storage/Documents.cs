@@ -27,7 +27,8 @@ sealed class Documents(string file) : IDisposable
         catch
         {
             // A full disk has already undone everything.
-            if (_writer.InTransaction) Run("ROLLBACK");
+            if (_writer.InTransaction)
+                Run("ROLLBACK");
             throw;
         }
     });
@@ -67,7 +68,8 @@ sealed class Documents(string file) : IDisposable
         {
             var json = rows.GetString(1);
             length += json.Length;
-            if (search.TimeLimit != null) Limits.AtMost(LongestAnswer, (int)length, "characters in an answer");
+            if (search.TimeLimit != null)
+                Limits.AtMost(LongestAnswer, (int)length, "characters in an answer");
             found.Add(Read(rows.GetString(0), json, search.Members));
         }
         return found;
@@ -98,7 +100,8 @@ sealed class Documents(string file) : IDisposable
     /// A lock alone would let in whoever asks without a pause before those who have waited. Only asynchronous waiters are served in their order.
     T InTurn<T>(Func<T> work)
     {
-        if (_lock.IsHeldByCurrentThread) return work();
+        if (_lock.IsHeldByCurrentThread)
+            return work();
         _line.WaitAsync().Wait();
         try
         {
@@ -117,7 +120,8 @@ sealed class Documents(string file) : IDisposable
     /// Inside a transaction, only the writer sees what has been changed so far.
     T Ask<T>(Func<Database, T> read)
     {
-        if (_readers != null && !_lock.IsHeldByCurrentThread) return _readers.Read(read);
+        if (_readers != null && !_lock.IsHeldByCurrentThread)
+            return _readers.Read(read);
         lock (_lock) return read(_writer);
     }
 }

@@ -8,15 +8,20 @@ static class Inspection
 {
     public static Condition Of(string file)
     {
-        if (!File.Exists(file)) return Condition.Empty;
+        if (!File.Exists(file))
+            return Condition.Empty;
         try
         {
             using var connection = Connect(file);
-            if (Ask(connection, "PRAGMA quick_check(1)") is not "ok") return Condition.Broken;
-            if (!HasTable(connection, "documents")) return Condition.Empty;
-            if (Ask(connection, $"{RowsSql(connection)} WHERE NOT sound") != null) return Condition.Flawed;
+            if (Ask(connection, "PRAGMA quick_check(1)") is not "ok")
+                return Condition.Broken;
+            if (!HasTable(connection, "documents"))
+                return Condition.Empty;
+            if (Ask(connection, $"{RowsSql(connection)} WHERE NOT sound") != null)
+                return Condition.Flawed;
             // Only this compares the table with its indexes. A wrong byte in a document fails it too, so it cannot tell what is broken.
-            if (Ask(connection, "PRAGMA integrity_check(1)") is not "ok") return Condition.Flawed;
+            if (Ask(connection, "PRAGMA integrity_check(1)") is not "ok")
+                return Condition.Flawed;
             var somebody = $"SELECT 1 FROM documents WHERE collection IN ('{Accounts.Players}', '{RecoveryApi.Deletions}')";
             return Ask(connection, somebody) == null ? Condition.Empty : Condition.Whole;
         }
@@ -53,12 +58,14 @@ static class Inspection
     static Dictionary<long, (string Collection, string Id)> SealedKeys(SqliteConnection connection)
     {
         var keys = new Dictionary<long, (string, string)>();
-        if (!HasTable(connection, "seals")) return keys;
+        if (!HasTable(connection, "seals"))
+            return keys;
         using var command = connection.CreateCommand();
         command.CommandText = "SELECT documents.rowid, collection, id FROM documents INDEXED BY sqlite_autoindex_documents_1 "
             + "CROSS JOIN seals USING (collection, id)";
         using var rows = command.ExecuteReader();
-        while (rows.Read()) keys[rows.GetInt64(0)] = (rows.GetString(1), rows.GetString(2));
+        while (rows.Read())
+            keys[rows.GetInt64(0)] = (rows.GetString(1), rows.GetString(2));
         return keys;
     }
 

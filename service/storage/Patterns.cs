@@ -23,10 +23,12 @@ sealed class Patterns
     /// None when it takes too long to tell.
     public bool? Match(string? pattern, string? text)
     {
-        if (pattern is null || text is null) return false;
+        if (pattern is null || text is null)
+            return false;
         if (!_patterns.TryGetValue(pattern, out var regex))
         {
-            if (_patterns.Count == Kept) _patterns.Clear();
+            if (_patterns.Count == Kept)
+                _patterns.Clear();
             _patterns[pattern] = regex = Read(pattern);
         }
         // The limit goes by the clock, and on a busy machine a thread may stand still for that long.

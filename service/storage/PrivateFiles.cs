@@ -9,7 +9,8 @@ static class PrivateFiles
 
     public static void CreateFolder(string folder)
     {
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, Own | UnixFileMode.UserExecute);
     }
 
@@ -19,7 +20,8 @@ static class PrivateFiles
         var fresh = file + ".new";
         File.Delete(fresh);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = Own;
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = Own;
         using (var stream = new FileStream(fresh, options)) JsonSerializer.Serialize(stream, record, Stored);
         Move(fresh, file);
     }

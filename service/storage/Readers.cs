@@ -17,7 +17,8 @@ sealed class Readers(string file) : IDisposable
         {
             lock (_idle)
             {
-                if (_closed) reader.Dispose();
+                if (_closed)
+                    reader.Dispose();
                 else _idle.Push(reader);
             }
         }
@@ -28,7 +29,8 @@ sealed class Readers(string file) : IDisposable
         lock (_idle)
         {
             _closed = true;
-            while (_idle.TryPop(out var reader)) reader.Dispose();
+            while (_idle.TryPop(out var reader))
+                reader.Dispose();
         }
     }
 

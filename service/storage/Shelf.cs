@@ -32,6 +32,7 @@ sealed class Shelf<T>(Documents documents, string collection, JsonSerializerOpti
         search.Is(field, text);
         // An answer holds only so many rows.
         while (documents.Find(search) is { Count: > 0 } found)
-            foreach (var document in found) Delete((string)document["_id"]!);
+            foreach (var document in found)
+                Delete((string)document["_id"]!);
     }
 }

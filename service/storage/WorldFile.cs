@@ -31,7 +31,8 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     {
         var condition = Inspection.Of(_file);
         var copy = condition == Condition.Whole ? null : Array.Find(_copies, IsWhole);
-        if (condition is Condition.Flawed or Condition.Broken || copy != null) Rescue(condition, copy);
+        if (condition is Condition.Flawed or Condition.Broken || copy != null)
+            Rescue(condition, copy);
         return new(_file);
     }
 
@@ -39,7 +40,8 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     {
         try
         {
-            if (!File.Exists(_copies[0]) || (clock.GetUtcNow() - File.GetLastWriteTimeUtc(_copies[0])).Duration() >= CopyAge || !IsWhole(_copies[0])) Copy();
+            if (!File.Exists(_copies[0]) || (clock.GetUtcNow() - File.GetLastWriteTimeUtc(_copies[0])).Duration() >= CopyAge || !IsWhole(_copies[0]))
+                Copy();
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -52,7 +54,8 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     /// A free name beside the file, on which work can fail without harm.
     static string Draft(string file)
     {
-        foreach (var ending in Endings) File.Delete($"{file}.new{ending}");
+        foreach (var ending in Endings)
+            File.Delete($"{file}.new{ending}");
         return file + ".new";
     }
 
@@ -83,10 +86,13 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
                 command.ExecuteNonQuery();
             }
             var condition = Inspection.Of(draft);
-            if (condition is Condition.Flawed or Condition.Broken) warn("The world was not copied today: its file is damaged. The next start mends it.");
-            if (condition != Condition.Whole) return;
+            if (condition is Condition.Flawed or Condition.Broken)
+                warn("The world was not copied today: its file is damaged. The next start mends it.");
+            if (condition != Condition.Whole)
+                return;
             File.SetLastWriteTimeUtc(draft, clock.GetUtcNow().UtcDateTime);
-            for (var place = _copies.SkipLast(1).TakeWhile(IsWhole).Count(); place > 0; place--) PrivateFiles.Move(_copies[place - 1], _copies[place]);
+            for (var place = _copies.SkipLast(1).TakeWhile(IsWhole).Count(); place > 0; place--)
+                PrivateFiles.Move(_copies[place - 1], _copies[place]);
             PrivateFiles.Move(draft, _copies[0]);
         }
         finally
@@ -100,17 +106,20 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     {
         var draft = Draft(_file);
         DateTimeOffset? copied = copy == null ? null : File.GetLastWriteTimeUtc(copy);
-        if (condition != Condition.Flawed && copy != null) File.Copy(copy, draft);
+        if (condition != Condition.Flawed && copy != null)
+            File.Copy(copy, draft);
         string outcome;
         using (var documents = new Documents(draft))
             outcome = documents.Together(() =>
             {
                 var told = condition == Condition.Flawed ? Mend(documents, copy, copied) : SetBack(documents, copy, copied);
-                if (File.Exists(Forgotten)) File.ReadAllLines(Forgotten).ToList().ForEach(new AccountDeletion(documents, clock).Forget);
+                if (File.Exists(Forgotten))
+                    File.ReadAllLines(Forgotten).ToList().ForEach(new AccountDeletion(documents, clock).Forget);
                 return told;
             });
         var aside = $"{_file}.damaged-{clock.GetUtcNow():yyMMddHHmmssfff}";
-        foreach (var ending in Endings.Where(ending => File.Exists(_file + ending))) PrivateFiles.Move(_file + ending, aside + ending);
+        foreach (var ending in Endings.Where(ending => File.Exists(_file + ending)))
+            PrivateFiles.Move(_file + ending, aside + ending);
         PrivateFiles.Move(draft, _file);
         warn($"The world's file was {condition.ToString().ToLowerInvariant()}; what was left of it is now {Path.GetFileName(aside)}. {outcome}");
     }
@@ -118,7 +127,8 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     /// Everybody in the copy will be told. Returns the outcome for the log.
     static string SetBack(Documents documents, string? copy, DateTimeOffset? copied)
     {
-        foreach (var player in Rows(copy).Where(IsPlayer)) RecoveryApi.NoteLoss(documents, player.Id, copied);
+        foreach (var player in Rows(copy).Where(IsPlayer))
+            RecoveryApi.NoteLoss(documents, player.Id, copied);
         return copy == null ? "The world goes on from nothing." : $"The world goes on from its daily copy of {copied:yyyy-MM-dd}.";
     }
 
@@ -138,10 +148,13 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
                 continue;
             }
             documents.Put(row.Collection, row.Id, document);
-            if (row.IsSound) continue;
+            if (row.IsSound)
+                continue;
             fates.Add(spare == null ? "kept for want of a copy" : $"taken from the daily copy of {copied:yyyy-MM-dd}");
-            if (!IsPlayer(row)) continue;
-            if (spare == null) RecoveryApi.NoteFlaw(documents, row.Id);
+            if (!IsPlayer(row))
+                continue;
+            if (spare == null)
+                RecoveryApi.NoteFlaw(documents, row.Id);
             else RecoveryApi.NoteLoss(documents, row.Id, copied);
         }
         return fates.Count == 0 ? "No document was damaged."

@@ -55,10 +55,13 @@ sealed class Chat(Documents documents)
         };
         // Whoever talks without end sweeps away only what she has said herself.
         if (message.Machine != null)
-            foreach (var own in earlier.Where(it => it.Machine == message.Machine && !it.IsReward).Skip(KeptOfOneMachine - 1)) Delete(own.Id);
-        if (message.IsReward) message.Collectables.AddRange(team.Players);
+            foreach (var own in earlier.Where(it => it.Machine == message.Machine && !it.IsReward).Skip(KeptOfOneMachine - 1))
+                Delete(own.Id);
+        if (message.IsReward)
+            message.Collectables.AddRange(team.Players);
         // Chatter sweeps away no reward that somebody may still take.
-        foreach (var old in earlier.GroupBy(it => it.IsReward && it.Collectables.Count > 0).SelectMany(it => it.Skip(Kept - 1))) Delete(old.Id);
+        foreach (var old in earlier.GroupBy(it => it.IsReward && it.Collectables.Count > 0).SelectMany(it => it.Skip(Kept - 1)))
+            Delete(old.Id);
         Save(message);
         Posted?.Invoke(team, message);
         return message;
@@ -67,8 +70,10 @@ sealed class Chat(Documents documents)
     /// Enters a mate among those who help with a request for dice.
     public bool Answer(ChatMessage request, string player, DateTimeOffset now)
     {
-        if (request.Kind != ChatKind.Request || request.ShownUntil <= now.ToUnixTimeSeconds() || request.PlayerId == player) return false;
-        if (request.Collectables.Count >= MostAnswers || request.Collectables.Contains(player)) return false;
+        if (request.Kind != ChatKind.Request || request.ShownUntil <= now.ToUnixTimeSeconds() || request.PlayerId == player)
+            return false;
+        if (request.Collectables.Count >= MostAnswers || request.Collectables.Contains(player))
+            return false;
         request.Collectables.Add(player);
         Save(request);
         return true;
@@ -77,7 +82,8 @@ sealed class Chat(Documents documents)
     /// True once for each member.
     public bool Claim(ChatMessage reward, string player)
     {
-        if (!reward.IsReward || !reward.Collectables.Remove(player)) return false;
+        if (!reward.IsReward || !reward.Collectables.Remove(player))
+            return false;
         Save(reward);
         return true;
     }

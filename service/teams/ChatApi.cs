@@ -31,7 +31,8 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
 
     public bool Delete(Call call)
     {
-        if (chat.Get(call.Key) is not { } message) return true;
+        if (chat.Get(call.Key) is not { } message)
+            return true;
         // Whoever was thrown out cannot delete the line that says so.
         IEnumerable<string> author = IsAboutAnother(message.Kind) ? [] : [message.PlayerId];
         Caller(call, author.Concat(TeamOf(message.TeamId).Admins));
@@ -44,9 +45,11 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
     Reply List(Call call)
     {
         var query = DocumentQuery.Of(call);
-        if (teams.Get(query.IdIn("team_id")) is not { } team) return new(Array.Empty<object>());
+        if (teams.Get(query.IdIn("team_id")) is not { } team)
+            return new(Array.Empty<object>());
         var members = accounts.OwnAmong(call, team.Players);
-        if (members.Count == 0) throw new Refusal(Refused.NotAllowed, "the caller is no member");
+        if (members.Count == 0)
+            throw new Refusal(Refused.NotAllowed, "the caller is no member");
         var page = chat.Show(team.Id, members, clock.GetUtcNow(), query.Skip, query.Limit);
         return new(query.Projection is { } asked ? page.ConvertAll(new Projection(asked.Prepend("_id")).Pick) : page);
     }
@@ -59,7 +62,8 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
         var wish = call.Read<Wish>();
         var team = TeamOf(wish.TeamId ?? "");
         var player = wish.PlayerId ?? "";
-        if (!Enum.IsDefined(wish.MessageType)) throw new Refusal(Refused.NotAllowed, "nobody sends messages of this kind");
+        if (!Enum.IsDefined(wish.MessageType))
+            throw new Refusal(Refused.NotAllowed, "nobody sends messages of this kind");
         var text = IsAboutAnother(wish.MessageType) ? ChatPlayer.Of(documents, Caller(call, team.Admins)).Name : OwnText(call, team, player, wish, now);
         return new(new { id = chat.Post(team, player, wish.MessageType, text, now).Id });
     }
@@ -70,21 +74,26 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
         var membership = teams.MembershipOf(player);
         if (wish.MessageType == ChatKind.LeftTeam)
         {
-            if (membership.Left != team.Id || now - membership.LeftAt > Farewell) throw new Refusal(Refused.NotAllowed, "the player has not just left");
+            if (membership.Left != team.Id || now - membership.LeftAt > Farewell)
+                throw new Refusal(Refused.NotAllowed, "the player has not just left");
             teams.NoteFarewell(player);
             return "";
         }
-        if (!team.Players.Contains(player)) throw new Refusal(Refused.NotAllowed, "the player is no member");
+        if (!team.Players.Contains(player))
+            throw new Refusal(Refused.NotAllowed, "the player is no member");
         if (wish.MessageType == ChatKind.Request && chat.Page(team.Id, now).Count(it => it.Kind == ChatKind.Request && it.PlayerId == player) >= MostRequests)
             throw new Refusal(Refused.NotAllowed, $"{MostRequests} requests for dice are open");
         if (wish.MessageType == ChatKind.Message)
             return Texts.Clean(wish.Message ?? "", LongestText) is { Length: > 0 } text ? text : throw new Refusal(Refused.NotAllowed, "the message is empty");
-        if (wish.MessageType is not (ChatKind.TeamReward or ChatKind.PassReward)) return "";
+        if (wish.MessageType is not (ChatKind.TeamReward or ChatKind.PassReward))
+            return "";
         // Each kind has its own hour: she may well buy a pass and a gift for the team in one visit to the shop.
         var forPass = wish.MessageType == ChatKind.PassReward;
         var last = forPass ? membership.PassRewardedAt : membership.RewardedAt;
-        if ((now - last).Duration() < BetweenRewards) throw new Refusal(Refused.NotAllowed, "her last reward is too recent");
-        if (forPass) teams.NotePassReward(player, now);
+        if ((now - last).Duration() < BetweenRewards)
+            throw new Refusal(Refused.NotAllowed, "her last reward is too recent");
+        if (forPass)
+            teams.NotePassReward(player, now);
         else teams.NoteReward(player, now);
         return forPass ? "" : Reward(wish.Message ?? "");
     }
@@ -102,7 +111,8 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
     /// The message in whose list a member enters or strikes out herself.
     ChatMessage? Concerned(Call call, string? list, string player)
     {
-        if (list != "ReceivedTeamCollectables" || chat.Get(call.Key) is not { } message) return null;
+        if (list != "ReceivedTeamCollectables" || chat.Get(call.Key) is not { } message)
+            return null;
         Caller(call, TeamOf(message.TeamId).Players.Where(it => it == player));
         return message;
     }

@@ -30,7 +30,8 @@ sealed class GiftApi(Accounts accounts, Gifts gifts, TimeProvider clock)
     /// True only for the call that took it.
     Reply Claim(Call call)
     {
-        if (gifts.Get(call.Key) is not { } gift) return new(false);
+        if (gifts.Get(call.Key) is not { } gift)
+            return new(false);
         accounts.Own(call, gift.ReceiverId);
         gifts.Delete(gift.Id);
         return new(true);

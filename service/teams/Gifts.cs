@@ -36,12 +36,15 @@ sealed class Gifts(Documents documents, Teams teams, Chat chat)
     /// None unless the receiver is a mate with an open request for which the sender has sent nothing yet. Enters the sender in that request.
     public Gift? Send(string sender, string receiver, DateTimeOffset now)
     {
-        if (teams.Of(sender) is not { } team || !team.Players.Contains(sender) || !team.Players.Contains(receiver)) return null;
+        if (teams.Of(sender) is not { } team || !team.Players.Contains(sender) || !team.Players.Contains(receiver))
+            return null;
         var open = chat.Page(team.Id, now).FindAll(it => it.Kind == ChatKind.Request && it.PlayerId == receiver && !it.Givers.Contains(sender));
         // A game sends the gift and its answer to the request at once, and either may come first.
         var answered = open.Find(it => it.Collectables.Contains(sender));
-        if ((answered ?? open.Find(it => chat.Answer(it, sender, now))) is not { } request) return null;
-        if (answered == null) request.Presumed.Add(sender);
+        if ((answered ?? open.Find(it => chat.Answer(it, sender, now))) is not { } request)
+            return null;
+        if (answered == null)
+            request.Presumed.Add(sender);
         request.Givers.Add(sender);
         chat.Save(request);
         var gift = new Gift(Accounts.NewId(), receiver, sender, ChatPlayer.Of(documents, sender), now.ToUnixTimeMilliseconds());
@@ -53,9 +56,12 @@ sealed class Gifts(Documents documents, Teams teams, Chat chat)
     /// Enters her in this request. If her gift came first and was put to another one of the same mate, it moves over: one gift is one answer.
     public bool Answer(ChatMessage request, string sender, DateTimeOffset now)
     {
-        if (request.Presumed.Remove(sender)) chat.Save(request);
-        if (!chat.Answer(request, sender, now)) return false;
-        if (chat.Page(request.TeamId, now).Find(it => it.PlayerId == request.PlayerId && it.Presumed.Contains(sender)) is not { } other) return true;
+        if (request.Presumed.Remove(sender))
+            chat.Save(request);
+        if (!chat.Answer(request, sender, now))
+            return false;
+        if (chat.Page(request.TeamId, now).Find(it => it.PlayerId == request.PlayerId && it.Presumed.Contains(sender)) is not { } other)
+            return true;
         other.Presumed.Remove(sender);
         other.Givers.Remove(sender);
         other.Collectables.Remove(sender);

@@ -26,9 +26,12 @@ sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, 
     /// The one change to a stranger's document: an admin clears the team of somebody whom it has let go. False for any other save.
     public bool ClearsTeam(Call call)
     {
-        if (call.Body is not { Count: 1 } body || !body.TryGetPropertyValue("TeamId", out var value) || value != null) return false;
-        if (accounts.Owns(call, call.Key) || documents.Get(Accounts.Players, call.Key) is not { } document) return false;
-        if (document["TeamId"] is not { } named) return true;
+        if (call.Body is not { Count: 1 } body || !body.TryGetPropertyValue("TeamId", out var value) || value != null)
+            return false;
+        if (accounts.Owns(call, call.Key) || documents.Get(Accounts.Players, call.Key) is not { } document)
+            return false;
+        if (document["TeamId"] is not { } named)
+            return true;
         Needs(teams.Get(named.ToString()) is { } team && IsAdmin(call, team) && !team.Lists(call.Key));
         teams.SetTeamId(call.Key, null);
         return true;
@@ -36,7 +39,8 @@ sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, 
 
     bool Enter(Call call, Team team, string player, Func<Team, string, bool> way)
     {
-        if (!teams.HasRoomFor(call.Machine, team) || !way(team, player)) return false;
+        if (!teams.HasRoomFor(call.Machine, team) || !way(team, player))
+            return false;
         teams.BeginCounting(player, call.Machine);
         return true;
     }

@@ -54,7 +54,8 @@ sealed class Team
     {
         var week = Periods.Week(now);
         var month = Periods.Month(now);
-        if (week == WeeklyPeriod && month == MonthlyPeriod) return false;
+        if (week == WeeklyPeriod && month == MonthlyPeriod)
+            return false;
         if (week != WeeklyPeriod)
         {
             LastWeeklyScore = WeeklyScore;

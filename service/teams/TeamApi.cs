@@ -20,7 +20,8 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
     {
         var now = clock.GetUtcNow();
         var periods = (Periods.Week(now), Periods.Month(now));
-        if (periods == _rolled) return;
+        if (periods == _rolled)
+            return;
         _rolled = documents.Together(() =>
         {
             teams.RollPeriods(now);
@@ -35,7 +36,8 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
     {
         var entries = call.Read<TeamEdit>().TeamLogEntries ?? [];
         Limits.AtMost(MostNewEntries, entries.Count, "log entries");
-        if (entries.Contains(null!)) throw new Refusal(Refused.Unreadable, "a log entry is empty");
+        if (entries.Contains(null!))
+            throw new Refusal(Refused.Unreadable, "a log entry is empty");
     }
 
     sealed record Founding(List<string>? Players, string? TeamTag);
@@ -49,9 +51,12 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         var team = new Team { TeamTag = wish.TeamTag ?? "" };
         call.Read<TeamEdit>().ApplyTo(team, now);
         // The answer to her first wish may have been lost.
-        if (teams.Of(founder) is { Players: [var only] } founded && only == founder && founded.Name == team.Name) team = founded;
-        else if (!teams.HasRoomFor(call.Machine)) throw new Refusal(Refused.NotAllowed, "too many players of this guest are in teams");
-        else if (!teams.Found(team, founder, now)) throw new Refusal(Refused.NotAllowed, "the player has a team or waits for one");
+        if (teams.Of(founder) is { Players: [var only] } founded && only == founder && founded.Name == team.Name)
+            team = founded;
+        else if (!teams.HasRoomFor(call.Machine))
+            throw new Refusal(Refused.NotAllowed, "too many players of this guest are in teams");
+        else if (!teams.Found(team, founder, now))
+            throw new Refusal(Refused.NotAllowed, "the player has a team or waits for one");
         else
         {
             teams.BeginCounting(founder, call.Machine);
@@ -67,7 +72,8 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         var team = teams.Get(call.Key) ?? throw new Refusal(Refused.NotFound, "no such team");
         var own = Members(call, team);
         var edit = call.Read<TeamEdit>();
-        if (own.Contains(team.Leader!)) edit.ApplyTo(team, now);
+        if (own.Contains(team.Leader!))
+            edit.ApplyTo(team, now);
         teams.Log(team, edit.TeamLogEntries?.Select(it => Signed(it.Clean(now), own, team)) ?? [], now);
         return new(team);
     }
@@ -75,8 +81,10 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
     /// Nobody writes news in another's name. Only an admin says who has been let in or thrown out.
     TeamLogEntry Signed(TeamLogEntry entry, HashSet<string> own, Team team)
     {
-        if (entry.Type is TeamLogType.Joined or TeamLogType.Kicked && own.Overlaps(team.Admins)) return entry;
-        if (entry.Type == TeamLogType.Kicked) throw new Refusal(Refused.NotAllowed, "only admins report a kick");
+        if (entry.Type is TeamLogType.Joined or TeamLogType.Kicked && own.Overlaps(team.Admins))
+            return entry;
+        if (entry.Type == TeamLogType.Kicked)
+            throw new Refusal(Refused.NotAllowed, "only admins report a kick");
         var names = own.Select(it => ChatPlayer.Of(documents, it).Name).ToList();
         return names.Contains(entry.PlayerName!) ? entry : entry with { PlayerName = names[0] };
     }
@@ -87,9 +95,11 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
     Reply Increase(Call call)
     {
         var wish = call.Read<Increment>();
-        if (wish.Type != Teams.Collection) throw new Refusal(Refused.NotAllowed, "only teams have scores to raise");
+        if (wish.Type != Teams.Collection)
+            throw new Refusal(Refused.NotAllowed, "only teams have scores to raise");
         int[] points = [Points(nameof(Team.Score)), Points(nameof(Team.WeeklyScore)), Points(nameof(Team.MonthlyScore))];
-        if (points.Max() == 0 || teams.Get(wish.Criterias?.GetValueOrDefault("_id") ?? "") is not { } team) return new(0);
+        if (points.Max() == 0 || teams.Get(wish.Criterias?.GetValueOrDefault("_id") ?? "") is not { } team)
+            return new(0);
         var own = Members(call, team);
         var player = call.Text("PlayerId") ?? own.First();
         // An admin's game also brings the points of whoever it has let in, unless she has left before they came.

@@ -51,7 +51,8 @@ sealed class Teams(Documents documents)
     /// False when a guest's machine has so many players in this team, or in all of them, that others would be kept out or kept waiting.
     public bool HasRoomFor(string machine, Team? team = null)
     {
-        if (machine == Settings.ThisMachine) return true;
+        if (machine == Settings.ThisMachine)
+            return true;
         var hers = new Search(Membership.Collection);
         hers.Is(nameof(Membership.Machine), machine);
         hers.Has(nameof(Membership.Team));
@@ -62,13 +63,15 @@ sealed class Teams(Documents documents)
     /// Notes what she has brought, for the day when she leaves. It leaves the team's own score as it is.
     public void Credit(string player, int points)
     {
-        if (MembershipOf(player) is { Brought: { } brought } membership) _memberships.Put(player, membership with { Brought = brought + points });
+        if (MembershipOf(player) is { Brought: { } brought } membership)
+            _memberships.Put(player, membership with { Brought = brought + points });
     }
 
     /// Notes under which number these points came. Returns those that came under the same one before: the answer was lost, and the game sends them again.
     public int CountedUnder(string? claim, string player, int points)
     {
-        if (string.IsNullOrEmpty(claim)) return 0;
+        if (string.IsNullOrEmpty(claim))
+            return 0;
         var membership = MembershipOf(player);
         _memberships.Put(player, membership with { Claim = claim, Claimed = points });
         return membership.Claim == claim ? membership.Claimed : 0;
@@ -81,17 +84,22 @@ sealed class Teams(Documents documents)
             var search = new Search(Collection) { Skip = skip, Limit = Page };
             search.SortBy("_id", descending: false);
             var page = _teams.Find(search);
-            foreach (var team in page) yield return team;
-            if (page.Count < Page) yield break;
+            foreach (var team in page)
+                yield return team;
+            if (page.Count < Page)
+                yield break;
         }
     }
 
     /// Stores a new team with these settings, led by its only member. An id and a tag are drawn unless it has usable ones.
     public bool Found(Team team, string leader, DateTimeOffset now)
     {
-        if (Of(leader) != null) return false;
-        if (team.Id == "") team.Id = Accounts.NewId();
-        while (!IsFreeTag(team.TeamTag)) team.TeamTag = NewTag();
+        if (Of(leader) != null)
+            return false;
+        if (team.Id == "")
+            team.Id = Accounts.NewId();
+        while (!IsFreeTag(team.TeamTag))
+            team.TeamTag = NewTag();
         team.Players = [leader];
         team.Admins = [leader];
         team.Raise(ScoreOf(leader), 0, 0, now);
@@ -103,15 +111,18 @@ sealed class Teams(Documents documents)
     /// Stores a team that comes with all its members, none of whom has had a team. Their documents name it already.
     public void Establish(Team team)
     {
-        foreach (var player in team.Players) _memberships.Put(player, new(team.Id));
+        foreach (var player in team.Players)
+            _memberships.Put(player, new(team.Id));
         Save(team);
     }
 
     /// Makes her a member, which ends her waiting. Her points are not added here: a game sends them itself.
     public bool Admit(Team team, string player)
     {
-        if (team.Members >= Seats || team.Players.Contains(player)) return false;
-        if (!team.PendingPlayers.Remove(player) && Of(player) != null) return false;
+        if (team.Members >= Seats || team.Players.Contains(player))
+            return false;
+        if (!team.PendingPlayers.Remove(player) && Of(player) != null)
+            return false;
         team.Players.Add(player);
         Enter(team, player);
         Joined?.Invoke(team, player);
@@ -120,7 +131,8 @@ sealed class Teams(Documents documents)
 
     public bool Ask(Team team, string player)
     {
-        if (team.Public || Of(player) != null) return false;
+        if (team.Public || Of(player) != null)
+            return false;
         team.PendingPlayers.Add(player);
         Enter(team, player);
         Asked?.Invoke(team, player);
@@ -130,7 +142,8 @@ sealed class Teams(Documents documents)
     /// Her request is taken back or declined.
     public bool Withdraw(Team team, string player)
     {
-        if (!team.PendingPlayers.Remove(player)) return false;
+        if (!team.PendingPlayers.Remove(player))
+            return false;
         Release(player);
         Save(team);
         return true;
@@ -138,7 +151,8 @@ sealed class Teams(Documents documents)
 
     public bool Promote(Team team, string player)
     {
-        if (!team.Players.Contains(player) || team.Admins.Contains(player)) return false;
+        if (!team.Players.Contains(player) || team.Admins.Contains(player))
+            return false;
         team.Admins.Add(player);
         Save(team);
         return true;
@@ -147,8 +161,10 @@ sealed class Teams(Documents documents)
     /// A team is never without a leader: the last admin hands over to whoever has been there longest, and stays if she is alone.
     public bool Demote(Team team, string player)
     {
-        if (team.Members == 1 || !team.Admins.Remove(player)) return false;
-        if (team.Admins.Count == 0) team.Admins.Add(team.Players.First(it => it != player));
+        if (team.Members == 1 || !team.Admins.Remove(player))
+            return false;
+        if (team.Admins.Count == 0)
+            team.Admins.Add(team.Players.First(it => it != player));
         Save(team);
         return true;
     }
@@ -156,14 +172,16 @@ sealed class Teams(Documents documents)
     /// She leaves or is thrown out, and her points go with her. Her document still names the team: that is how her game learns of it.
     public bool Remove(Team team, string player, DateTimeOffset now)
     {
-        if (!team.Players.Contains(player)) return false;
+        if (!team.Players.Contains(player))
+            return false;
         // The last admin hands over. Where there is nobody else this is refused, and the team dissolves below.
         Demote(team, player);
         team.Players.Remove(player);
         var points = (int)Math.Min(ScoreOf(player), MembershipOf(player).Brought ?? int.MaxValue);
         team.Score = Math.Max(team.Score - points, 0);
         _memberships.Put(player, MembershipOf(player) with { Team = null, Left = team.Id, LeftAt = now });
-        if (team.Members > 0) Save(team);
+        if (team.Members > 0)
+            Save(team);
         else Dissolve(team);
         Left?.Invoke(team, player);
         return true;
@@ -173,19 +191,22 @@ sealed class Teams(Documents documents)
     {
         var added = team.AddToLog(entries, now);
         Save(team);
-        foreach (var entry in added) Logged?.Invoke(team, entry);
+        foreach (var entry in added)
+            Logged?.Invoke(team, entry);
     }
 
     /// Closes the week and the month of all teams at once, or Monday's lists would hold only those that have scored already.
     public void RollPeriods(DateTimeOffset now)
     {
-        foreach (var team in All().Where(it => it.RollPeriods(now))) Save(team);
+        foreach (var team in All().Where(it => it.RollPeriods(now)))
+            Save(team);
     }
 
     /// Writes into her document which team it names.
     public void SetTeamId(string player, string? team)
     {
-        if (documents.Get(Accounts.Players, player) is not { } document) return;
+        if (documents.Get(Accounts.Players, player) is not { } document)
+            return;
         document["TeamId"] = team;
         documents.Put(Accounts.Players, player, document);
     }
@@ -193,7 +214,8 @@ sealed class Teams(Documents documents)
     /// Her account is deleted. Call it while her document is still there.
     public void Forget(string player)
     {
-        if (Of(player) is { } team && !Withdraw(team, player)) Remove(team, player, default);
+        if (Of(player) is { } team && !Withdraw(team, player))
+            Remove(team, player, default);
         _memberships.Delete(player);
         new Chat(documents).Forget(player);
         Gifts.Forget(documents, player);
@@ -210,7 +232,8 @@ sealed class Teams(Documents documents)
 
     bool IsFreeTag(string tag)
     {
-        if (tag.Length != TagLength || !tag.All(char.IsAsciiLetterOrDigit)) return false;
+        if (tag.Length != TagLength || !tag.All(char.IsAsciiLetterOrDigit))
+            return false;
         var search = new Search(Collection);
         search.Is(nameof(Team.TeamTag), tag);
         return documents.Count(search) == 0;

@@ -11,16 +11,21 @@ static class Bodies
     /// Memory is taken for what has come, not for what is announced.
     public static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request)
     {
-        if (request.ContentLength > Limits.LargestCall) throw new Refusal(Refused.Unreadable, TooLarge);
+        if (request.ContentLength > Limits.LargestCall)
+            throw new Refusal(Refused.Unreadable, TooLarge);
         var body = new MemoryStream();
         while (true)
         {
             var part = await request.BodyReader.ReadAsync();
             var fits = body.Length + part.Buffer.Length <= Limits.LargestCall;
-            if (fits) foreach (var piece in part.Buffer) body.Write(piece.Span);
+            if (fits)
+                foreach (var piece in part.Buffer)
+                    body.Write(piece.Span);
             request.BodyReader.AdvanceTo(part.Buffer.End);
-            if (!fits) throw new Refusal(Refused.Unreadable, TooLarge);
-            if (part.IsCompleted) break;
+            if (!fits)
+                throw new Refusal(Refused.Unreadable, TooLarge);
+            if (part.IsCompleted)
+                break;
         }
         return body.GetBuffer().AsMemory(0, (int)body.Length);
     }
@@ -35,7 +40,8 @@ static class Bodies
             var part = await http.Request.BodyReader.ReadAsync();
             var length = part.Buffer.Length;
             http.Request.BodyReader.AdvanceTo(part.Buffer.End);
-            if (part.IsCompleted) return;
+            if (part.IsCompleted)
+                return;
             await Ear.WaitAsync();
             _heard += length;
             if (_heard >= 2 * Limits.LargestCall)

@@ -13,7 +13,8 @@ sealed record Call(string Machine, string Key, JsonObject? Body)
     /// A member of the body that holds a short text, or nothing.
     public string? Text(string name)
     {
-        if (Document[name] == null) return null;
+        if (Document[name] == null)
+            return null;
         var text = Document.Text(name) ?? throw new Refusal(Refused.Unreadable, $"{name} is no text");
         Limits.AtMost(LongestText, text.Length, $"characters in {name}");
         return text;

@@ -18,7 +18,8 @@ sealed class Callers
         var address = (connection.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
         try
         {
-            if (_open.AddOrUpdate(address, 1, (_, open) => open + 1) <= MostConnections) await next(connection);
+            if (_open.AddOrUpdate(address, 1, (_, open) => open + 1) <= MostConnections)
+                await next(connection);
         }
         finally
         {

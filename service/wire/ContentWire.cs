@@ -39,9 +39,11 @@ sealed class ContentWire(Settings settings, Doors doors, ServiceLog log)
         {
             var body = await Bodies.Read(request);
             // No web page can send this header to us, so none reaches the service through the player's browser.
-            if (request.Headers["Ravov-V2"] != "True") throw new Refusal(Refused.NotAllowed, "it does not come from a game");
+            if (request.Headers["Ravov-V2"] != "True")
+                throw new Refusal(Refused.NotAllowed, "it does not come from a game");
             var fields = read(request, body.Span);
-            if (!endpoints.TryGetValue(word, out var endpoint)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
+            if (!endpoints.TryGetValue(word, out var endpoint))
+                throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
             var reply = endpoint(new(fields, $"{request.Scheme}://{request.Host}/",
                 list => _added.AddOrUpdate((Address(request.HttpContext), list), 1, (_, count) => count + 1)));
             return Json.Write(new { success = true, code = reply.Code, data = reply.Data }, Json.Sparse);
@@ -55,7 +57,8 @@ sealed class ContentWire(Settings settings, Doors doors, ServiceLog log)
     static JsonObject ReadPlain(HttpRequest request, ReadOnlySpan<byte> body)
     {
         var fields = new JsonObject();
-        foreach (var (name, value) in QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body))) fields[name] = value.ToString();
+        foreach (var (name, value) in QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)))
+            fields[name] = value.ToString();
         return fields;
     }
 

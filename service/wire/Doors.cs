@@ -11,7 +11,8 @@ sealed class Doors(int most)
         Door? door;
         lock (_doors)
         {
-            if (!_doors.TryGetValue(caller, out door)) _doors[caller] = door = new(new(most));
+            if (!_doors.TryGetValue(caller, out door))
+                _doors[caller] = door = new(new(most));
             door.Callers++;
         }
         try
@@ -29,7 +30,8 @@ sealed class Doors(int most)
         finally
         {
             lock (_doors)
-                if (--door.Callers == 0) _doors.Remove(caller);
+                if (--door.Callers == 0)
+                    _doors.Remove(caller);
         }
     }
 

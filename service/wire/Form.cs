@@ -15,7 +15,8 @@ sealed class Form(JsonObject fields, string root, Func<string, int> added)
     public static Form Everything(Uri root, long locale = 0)
     {
         var fields = new JsonObject { ["locale_id"] = locale.ToString(CultureInfo.InvariantCulture) };
-        foreach (var part in new[] { "options", "backdrops", "landmarks", "locals", "souvenirs", "jobs" }) fields["include_" + part] = "1";
+        foreach (var part in new[] { "options", "backdrops", "landmarks", "locals", "souvenirs", "jobs" })
+            fields["include_" + part] = "1";
         return new(fields, root.ToString(), _ => 0);
     }
 

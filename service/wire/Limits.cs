@@ -9,6 +9,7 @@ static class Limits
 
     public static void AtMost(int most, int? amount, string what)
     {
-        if (amount > most) throw new Refusal(Refused.Unreadable, $"more than {most} {what}");
+        if (amount > most)
+            throw new Refusal(Refused.Unreadable, $"more than {most} {what}");
     }
 }

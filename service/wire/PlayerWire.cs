@@ -31,7 +31,8 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
     /// Each is known by method and name, as in "GET time".
     public void Add(Dictionary<string, Endpoint> endpoints)
     {
-        foreach (var (name, endpoint) in endpoints) _endpoints.Add(name, endpoint);
+        foreach (var (name, endpoint) in endpoints)
+            _endpoints.Add(name, endpoint);
     }
 
     /// Who has no key is turned away before anything is read.
@@ -54,7 +55,8 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         {
             var (answer, vector, size) = await Read(http.Request, name, machine, endpoint);
             await Write(http.Response, answer, vector);
-            if (size < VeryLarge || machine == Settings.ThisMachine) return;
+            if (size < VeryLarge || machine == Settings.ThisMachine)
+                return;
             await http.Response.CompleteAsync();
             await Task.Delay(Rest);
         }, http.RequestAborted);
@@ -63,7 +65,8 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
     /// A caller whose envelope could not be opened could not open ours.
     ValueTask Write(HttpResponse response, byte[] answer, byte[]? vector)
     {
-        if (vector != null) response.Headers["Mixed-Ravov"] = "True";
+        if (vector != null)
+            response.Headers["Mixed-Ravov"] = "True";
         return response.Body.WriteAsync(vector == null ? Cipher.Base64(answer) : _cipher.Close(answer, vector));
     }
 
@@ -75,7 +78,8 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         {
             var body = await Bodies.Read(request);
             var salt = Convert.FromBase64String(request.Headers["payload-session"].ToString());
-            if (salt.Length != VectorLength) throw new Refusal(Refused.Unreadable, "the vector is missing");
+            if (salt.Length != VectorLength)
+                throw new Refusal(Refused.Unreadable, "the vector is missing");
             var json = body.IsEmpty ? "null"u8.ToArray() : _cipher.Open(body.Span, salt);
             vector = salt;
             size = json.Length;
@@ -96,12 +100,15 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
     {
         var repeats = _repeats.GetOrAdd(call.Machine, _ => new(clock));
         // What was accepted once is not judged again.
-        if (endpoint.Check is { } check && repeats.Find(token) == null) check(call);
+        if (endpoint.Check is { } check && repeats.Find(token) == null)
+            check(call);
         Calling?.Invoke();
-        if (!endpoint.Writes) return Write(endpoint.Answer(call));
+        if (!endpoint.Writes)
+            return Write(endpoint.Answer(call));
         lock (repeats)
         {
-            if (repeats.Find(token) is { } known) return known;
+            if (repeats.Find(token) is { } known)
+                return known;
             var answer = documents.Together(() => Write(endpoint.Answer(call)));
             repeats.Keep(token, answer);
             return answer;
@@ -116,7 +123,8 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
         Add(settings.FirstSalt + Header(request, "Ravov-Version") + request.RouteValues["endpoint"]);
         Add(Header(request, "Ravov-App") + settings.SecondSalt + Header(request, "Ravov"));
-        if (!json.SequenceEqual("null"u8)) hash.AppendData(json);
+        if (!json.SequenceEqual("null"u8))
+            hash.AppendData(json);
         Add(Header(request, "Ravov-Timestamp"));
         var token = Convert.ToHexStringLower(hash.GetHashAndReset());
         return Header(request, "Ravov-Token") == token ? token : throw new Refusal(Refused.WronglySigned, "the signature is wrong");

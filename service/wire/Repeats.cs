@@ -24,8 +24,10 @@ sealed class Repeats(TimeProvider clock)
     {
         var now = clock.GetUtcNow();
         while (_order.TryPeek(out var oldest) && (now - oldest.At >= Kept || _size > Most))
-            if (_answers.Remove(_order.Dequeue().Token, out var forgotten)) _size -= forgotten.Answer.Length;
-        if (!_answers.TryAdd(token, (now, answer))) return;
+            if (_answers.Remove(_order.Dequeue().Token, out var forgotten))
+                _size -= forgotten.Answer.Length;
+        if (!_answers.TryAdd(token, (now, answer)))
+            return;
         _order.Enqueue((now, token));
         _size += answer.Length;
     }

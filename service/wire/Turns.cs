@@ -10,7 +10,8 @@ sealed class Turns
 
     public async ValueTask<byte[]> Take(Call call, Endpoint endpoint, Func<byte[]> answer)
     {
-        if (!endpoint.Writes) return answer();
+        if (!endpoint.Writes)
+            return answer();
         var queue = _queues.GetOrAdd(call.Machine, _ => new(1));
         // A save that has arrived is stored, also when its game has quit meanwhile.
         await queue.WaitAsync();

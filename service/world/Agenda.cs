@@ -38,14 +38,16 @@ sealed class Agenda(Documents documents, TimeProvider clock, Action<string> log)
     {
         var search = new Search(Collection);
         search.Is(nameof(Happening.Player), reaction.Player!);
-        if (_entries.Find(search).Count(it => it.What == reaction.What) < MostReactions) Plan(reaction);
+        if (_entries.Find(search).Count(it => it.What == reaction.What) < MostReactions)
+            Plan(reaction);
     }
 
     public void Cancel(string team, params Occasion[] except)
     {
         var search = new Search(Collection);
         search.Is(nameof(Happening.Team), team);
-        foreach (var happening in _entries.Find(search).Where(it => !except.Contains(it.What))) _entries.Delete(Key(happening));
+        foreach (var happening in _entries.Find(search).Where(it => !except.Contains(it.What)))
+            _entries.Delete(Key(happening));
     }
 
     public void RunUntil(long now)
@@ -57,8 +59,10 @@ sealed class Agenda(Documents documents, TimeProvider clock, Action<string> log)
             _entries.Delete(Key(next));
             var (handle, overdue) = _handlers[next.What];
             var luck = new Luck(Seed + next.Due, $"{next.What}{next.Person}");
-            if (next.Due >= now - Patience || overdue == WhenOverdue.Kept) Handle(next, handle, luck);
-            else if (overdue == WhenOverdue.Resumed) Plan(next with { Due = now - Resumption + luck.Between(0, 6 * Seconds.Hour) });
+            if (next.Due >= now - Patience || overdue == WhenOverdue.Kept)
+                Handle(next, handle, luck);
+            else if (overdue == WhenOverdue.Resumed)
+                Plan(next with { Due = now - Resumption + luck.Between(0, 6 * Seconds.Hour) });
         }
         NextDue = next?.Due ?? long.MaxValue;
     }

@@ -68,10 +68,12 @@ sealed class LivingWorld
     public void Advance(DateTimeOffset time)
     {
         var now = time.ToUnixTimeSeconds();
-        if (!IsDue(now)) return;
+        if (!IsDue(now))
+            return;
         lock (_state)
         {
-            if (!IsDue(now)) return;
+            if (!IsDue(now))
+                return;
             // Requests that come meanwhile wait for the end.
             _nextScores = 0;
             try
@@ -91,7 +93,8 @@ sealed class LivingWorld
     /// A real player has saved. Call it inside that transaction.
     public void Meet(string player, JsonObject document)
     {
-        if (document.Text("CountryCode") is not { } country) return;
+        if (document.Text("CountryCode") is not { } country)
+            return;
         var known = _acquaintances.Get(player);
         if (known == null)
         {
@@ -99,7 +102,8 @@ sealed class LivingWorld
             Raids.Watch(player);
         }
         // Who tries out one flag after the other does not get new neighbours each time.
-        if (_agenda.Now - known.GotNeighbours < Day || !LacksNeighbours(country)) return;
+        if (_agenda.Now - known.GotNeighbours < Day || !LacksNeighbours(country))
+            return;
         _acquaintances.Put(player, known with { GotNeighbours = _agenda.Now });
         _agenda.Plan(new(_agenda.Now, Occasion.Settling, Detail: country));
     }
@@ -109,7 +113,8 @@ sealed class LivingWorld
 
     void Settle(string country)
     {
-        if (!LacksNeighbours(country)) return;
+        if (!LacksNeighbours(country))
+            return;
         var state = _state.Get(Key)!;
         _settlers.SettleCountry(HomeOf(country), new(state.Seed, country), state.Until);
         _state.Put(Key, state with { Homes = [.. state.Homes, country] });
@@ -127,9 +132,11 @@ sealed class LivingWorld
         _agenda.Seed = state.Seed;
         var until = now / ScoreInterval * ScoreInterval;
         var from = Math.Max(state.Until, until - LongestCatchUp);
-        if (until > from) _settlers.AddNewcomers(state.Seed, from, until);
+        if (until > from)
+            _settlers.AddNewcomers(state.Seed, from, until);
         _agenda.RunUntil(now);
-        if (until <= from) return state.Until;
+        if (until <= from)
+            return state.Until;
         _scoring.Advance(from, until);
         _state.Put(Key, _state.Get(Key)! with { Until = until });
         return until;

@@ -33,10 +33,14 @@ public class AccountTests
         await caller.Save("""{"Username":"Ada"}""");
         await world.Stop();
         var file = Path.Combine(world.Folder, "service.json");
-        if (lost == "service.json") File.Delete(file);
-        if (lost == "half of service.json") File.WriteAllText(file, File.ReadAllText(file)[..99]);
-        if (lost == "this machine's key") File.WriteAllText(file, File.ReadAllText(file).Replace("\"local\"", "\"other\""));
-        if (lost == "all keys") File.WriteAllText(file, """{"Machines":null}""");
+        if (lost == "service.json")
+            File.Delete(file);
+        if (lost == "half of service.json")
+            File.WriteAllText(file, File.ReadAllText(file)[..99]);
+        if (lost == "this machine's key")
+            File.WriteAllText(file, File.ReadAllText(file).Replace("\"local\"", "\"other\""));
+        if (lost == "all keys")
+            File.WriteAllText(file, """{"Machines":null}""");
 
         await world.Run();
 
@@ -45,7 +49,8 @@ public class AccountTests
         await again.Start();
         Assert.Equal(caller.Player, again.Player);
         Assert.Equal("Ada", (string?)(await Load(again))["Username"]);
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 
     [Fact]
@@ -79,7 +84,8 @@ public class AccountTests
     {
         await using var world = await World.Start();
         var owner = await world.Caller().Start();
-        if (why == "she has deleted it") Assert.True(new AccountDeletion(world.Documents, world.Clock).Delete(owner.Player, "d"));
+        if (why == "she has deleted it")
+            Assert.True(new AccountDeletion(world.Documents, world.Clock).Delete(owner.Player, "d"));
         else world.Documents.Delete(Accounts.Players, owner.Player);
         if (why == "she is simulated")
         {
@@ -106,7 +112,8 @@ public class AccountTests
         await world.Caller(World.GuestKey).Post("player-data", $$"""{"Installation":"{{owner.Player}}","DeviceId":"x"}""", guest);
         Assert.True(new AccountDeletion(world.Documents, world.Clock, file.Forget).Delete(guest, "x"));
 
-        if (isDocumentLostAlone) world.Documents.Delete(Accounts.Players, owner.Player);
+        if (isDocumentLostAlone)
+            world.Documents.Delete(Accounts.Players, owner.Player);
         else
         {
             await world.Stop();

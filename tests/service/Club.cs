@@ -26,7 +26,8 @@ sealed class Club : IAsyncDisposable
         }
         var founded = await club.Post("leader", "teams", new { Name = "Foxes", Description = "We travel", Public = true, Players = club.Ids("leader") });
         club.Id = (string)founded["data"]!["id"]!;
-        foreach (var name in Names[1..4]) await club.Change(name, "push", "Players", name);
+        foreach (var name in Names[1..4])
+            await club.Change(name, "push", "Players", name);
         await club.Change("leader", "push", "Admins", "admin");
         await club.Post("leader", "teams", new { Public = false }, club.Id);
         await club.Change("waiting", "push", "PendingPlayers", "waiting");

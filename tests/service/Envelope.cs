@@ -20,7 +20,8 @@ sealed class Envelope(Connection connection)
     public HttpRequestMessage Call(HttpMethod method, string endpoint, string? json, string id, long seconds, byte[] vector)
     {
         var call = Headers(method, endpoint, Token(endpoint, json, id, seconds), id, seconds, vector);
-        if (json != null) call.Content = new StringContent(Close(Encoding.UTF8.GetBytes(json), vector));
+        if (json != null)
+            call.Content = new StringContent(Close(Encoding.UTF8.GetBytes(json), vector));
         return call;
     }
 
@@ -32,7 +33,8 @@ sealed class Envelope(Connection connection)
         call.Headers.Add("Ravov-App", Base64(connection.ApplicationKey));
         call.Headers.Add("Ravov-Timestamp", Base64(seconds.ToString()));
         call.Headers.Add("Ravov-Token", Base64(token));
-        if (id != "") call.Headers.Add("Ravov", Base64(id));
+        if (id != "")
+            call.Headers.Add("Ravov", Base64(id));
         return call;
     }
 

@@ -186,14 +186,16 @@ public class LimitTests
     {
         await using var world = await World.Start(documents =>
         {
-            for (var i = 0; i < 202; i++) documents.Put(Accounts.Players, $"{i}", new() { ["PlayerScore"] = 50 });
+            for (var i = 0; i < 202; i++)
+                documents.Put(Accounts.Players, $"{i}", new() { ["PlayerScore"] = 50 });
         });
         var home = await world.Caller(World.GuestKey).Start();
         await home.Save("""{"FacebookId":"home"}""");
         for (var i = 0; i < 202;)
         {
             var game = await world.Caller(World.GuestKey).Start();
-            for (var end = i + 101; i < end; i++) await game.Post("attacks", JsonSerializer.Serialize(new RaidApi.Attack(game.Player, $"{i}", 2, 1, 1)));
+            for (var end = i + 101; i < end; i++)
+                await game.Post("attacks", JsonSerializer.Serialize(new RaidApi.Attack(game.Player, $"{i}", 2, 1, 1)));
             await game.Post("connect-to-fb-cloud", """{"FacebookId":"home","PlayerKey":""}""", game.Installation);
         }
         Assert.Equal(200, world.Documents.Count(new(RaidApi.Raids)));

@@ -15,7 +15,8 @@ public class PlayerWireTests
     {
         await using var world = await World.Start(documents =>
         {
-            for (var i = 0; i < 1200; i++) documents.Put("player", $"{i:x24}", new() { ["useDevMode"] = false, ["Username"] = "P" + i });
+            for (var i = 0; i < 1200; i++)
+                documents.Put("player", $"{i:x24}", new() { ["useDevMode"] = false, ["Username"] = "P" + i });
         });
         var caller = world.Caller();
         var time = caller.Envelope.Headers(HttpMethod.Get, "time", "35835d39acc59e5cf1b6cc628713640765ba2b1e", "", 1767225600, Vector);
@@ -63,18 +64,28 @@ public class PlayerWireTests
         var endpoint = "player-data";
         var json = """{"Username":"Eve","AppleAccessToken":"stolen"}""";
         var id = victim.Player;
-        if (attack == "foreign application key") caller = world.Caller(new string('f', 40));
-        if (attack == "another player's key") caller = guest;
-        if (attack == "another machine's player") id = guest.Player;
-        if (attack == "unknown endpoint") endpoint = "drop\ntables";
-        if (attack == "broken JSON") json = """{"Username":"Eve""";
-        if (attack == "a list") json = """["Username"]""";
-        if (attack == "too deep") json = $$"""{"Username":{{new string('[', 100)}}{{new string(']', 100)}}}""";
-        if (attack == "a member twice") json = """{"Username":"Eve","Username":"Eva"}""";
-        if (attack == "a text as score") json = """{"Username":"Eve","PlayerScore":"zzz"}""";
+        if (attack == "foreign application key")
+            caller = world.Caller(new string('f', 40));
+        if (attack == "another player's key")
+            caller = guest;
+        if (attack == "another machine's player")
+            id = guest.Player;
+        if (attack == "unknown endpoint")
+            endpoint = "drop\ntables";
+        if (attack == "broken JSON")
+            json = """{"Username":"Eve""";
+        if (attack == "a list")
+            json = """["Username"]""";
+        if (attack == "too deep")
+            json = $$"""{"Username":{{new string('[', 100)}}{{new string(']', 100)}}}""";
+        if (attack == "a member twice")
+            json = """{"Username":"Eve","Username":"Eva"}""";
+        if (attack == "a text as score")
+            json = """{"Username":"Eve","PlayerScore":"zzz"}""";
         var token = caller.Envelope.Token(endpoint, json, id, 7);
         var request = caller.Envelope.Headers(HttpMethod.Post, endpoint, attack == "wrong token" ? new string('0', 40) : token, id, 7, Vector);
-        if (attack == "no vector") request.Headers.Remove("payload-session");
+        if (attack == "no vector")
+            request.Headers.Remove("payload-session");
         request.Content = new StringContent(attack switch
         {
             "changed body" => caller.Envelope.Close("""{"Username":"Eva"}"""u8.ToArray(), Vector),
@@ -90,7 +101,8 @@ public class PlayerWireTests
         Assert.Equal($$"""{"success":false,"code":{{code}},"id":null,"data":null}""", caller.Envelope.Open(body, encrypted, Vector).ToJsonString());
         var line = Assert.Single(world.Log);
         Assert.DoesNotContain('\n', line);
-        foreach (var secret in new[] { "secret-token", "Eve", token, World.ApplicationKey, World.ApiSecret }) Assert.DoesNotContain(secret, line);
+        foreach (var secret in new[] { "secret-token", "Eve", token, World.ApplicationKey, World.ApiSecret })
+            Assert.DoesNotContain(secret, line);
         Assert.Equal("Ada", (string?)(await victim.Get("player-data", victim.Player))["data"]!["Username"]);
         Assert.Null((await guest.Get("player-data", guest.Player))["data"]!["Username"]);
     }

@@ -82,7 +82,8 @@ public class QueryTests
     {
         await using var world = await World.Start(Fill);
         var caller = await world.Caller().Start();
-        foreach (var endpoint in new[] { "find", "aggregate" }) Assert.False((bool)(await caller.Post(endpoint, question))["success"]!);
+        foreach (var endpoint in new[] { "find", "aggregate" })
+            Assert.False((bool)(await caller.Post(endpoint, question))["success"]!);
         Assert.Equal(4, (int)(await caller.Post("count", """{"Type":"player"}"""))["data"]!);
     }
 
@@ -143,15 +144,19 @@ public class QueryTests
         var file = Path.GetTempFileName();
         new Documents(file).Dispose();
         var search = new Search(collection) { Limit = 50 };
-        if (order.Length > 0) search.Has("Username");
-        foreach (var (field, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(criteria)!) search.Meets(field, value);
-        foreach (var field in order) search.SortBy(field, field != "PlayerScoreTimestamp");
+        if (order.Length > 0)
+            search.Has("Username");
+        foreach (var (field, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(criteria)!)
+            search.Meets(field, value);
+        foreach (var field in order)
+            search.SortBy(field, field != "PlayerScoreTimestamp");
 
         using var connection = new SqliteConnection($"Data Source={file};Pooling=False");
         connection.Open();
         using var command = connection.CreateCommand();
         command.CommandText = "EXPLAIN QUERY PLAN " + search.RowsSql;
-        for (var i = 0; i < search.Values.Count; i++) command.Parameters.AddWithValue("$" + (i + 1), search.Values[i]);
+        for (var i = 0; i < search.Values.Count; i++)
+            command.Parameters.AddWithValue("$" + (i + 1), search.Values[i]);
         using var plan = command.ExecuteReader();
 
         Assert.True(plan.Read());

@@ -48,7 +48,8 @@ public class SideHostTests
     public async Task Every_letter_is_kept_and_every_purchase_once(string path, string json, string collection, int kept)
     {
         await using var world = await World.Start();
-        for (var i = 0; i < 2; i++) Assert.Equal("""{"success":true,"code":0,"data":0}""", await ContentWireTests.AskEncrypted(world, path, json));
+        for (var i = 0; i < 2; i++)
+            Assert.Equal("""{"success":true,"code":0,"data":0}""", await ContentWireTests.AskEncrypted(world, path, json));
         Assert.Equal(kept, world.Documents.Count(new(collection)));
     }
 }

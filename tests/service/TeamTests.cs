@@ -25,7 +25,8 @@ public sealed class TeamTests
     {
         await using var club = await Club.Open();
         var entitled = allowed.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        foreach (var caller in Everybody.Except(entitled)) await AssertRefused(club, () => club.Change(caller, verb, list, player));
+        foreach (var caller in Everybody.Except(entitled))
+            await AssertRefused(club, () => club.Change(caller, verb, list, player));
         foreach (var caller in entitled)
         {
             await using var fresh = await Club.Open();
@@ -65,7 +66,8 @@ public sealed class TeamTests
             () => club.Post("mate", "teams", new { Name = "Wolves", Description = "In her name", Players = club.Ids("stranger") }),
             () => club.Post("leader", "player-data", new { TeamId = (string?)null }, club["member"].Player),
         ];
-        foreach (var attempt in attempts) await AssertRefused(club, attempt);
+        foreach (var attempt in attempts)
+            await AssertRefused(club, attempt);
         Assert.False((bool)(await club.Post("leader", "delete", new { Type = "teams" }, club.Id))["data"]!);
     }
 
@@ -276,7 +278,8 @@ public sealed class TeamTests
         await using var club = await Club.Open();
         var reward = IdOf(await club.Say("mate", ChatKind.TeamReward, """[{"ItemTypeName":"Dice","Amount":5}]"""));
         await club.Say("mate", ChatKind.Message, "Hello");
-        for (var line = 0; line < 220; line++) await club.Say("admin", line < 200 ? ChatKind.Message : ChatKind.Request, "a");
+        for (var line = 0; line < 220; line++)
+            await club.Say("admin", line < 200 ? ChatKind.Message : ChatKind.Request, "a");
 
         var newest = (await club.Post("member", "chat-list", new { Match = new { team_id = "$id " + club.Id }, Limit = 100 }))["data"]!.AsArray();
         Assert.Equal((101, reward), (newest.Count, (string?)newest[^1]!["_id"]));
@@ -298,7 +301,8 @@ public sealed class TeamTests
         var team = new Team();
         teams.Found(team, "p0", now);
         Assert.Equal(6, players.Count(it => teams.Admit(team, it)));
-        for (var line = 1; line <= 205; line++) chat.Post(team, "p1", ChatKind.Message, $"{line}", now);
+        for (var line = 1; line <= 205; line++)
+            chat.Post(team, "p1", ChatKind.Message, $"{line}", now);
         Assert.Equal(Enumerable.Range(6, 200).Reverse().Select(it => $"{it}"), chat.Page(team.Id, now).Select(it => it.Text));
         chat.Post(team, "p0", ChatKind.Request, "", now);
         Assert.Equal(5, players.Count(it => gifts.Send(it, "p0", now) != null));

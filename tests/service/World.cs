@@ -55,10 +55,12 @@ sealed class World : IAsyncDisposable
             AnalyticsSecret = AnalyticsSecret,
             Machines = new() { [Settings.ThisMachine] = ApplicationKey, ["anna"] = GuestKey },
         };
-        foreach (var guest in guests ?? []) settings.Machines[guest] = KeyOf(guest);
+        foreach (var guest in guests ?? [])
+            settings.Machines[guest] = KeyOf(guest);
         if (Path.Combine(world.Folder, "service.json") is var file && !File.Exists(file))
             File.WriteAllText(file, JsonSerializer.Serialize(settings));
-        if (moreArt != null) world.AddArt(moreArt);
+        if (moreArt != null)
+            world.AddArt(moreArt);
         if (before != null)
         {
             using var documents = new Documents(world.Database);
@@ -79,7 +81,8 @@ sealed class World : IAsyncDisposable
             var search = new Search(AnalyticsApi.Collection) { Skip = events.Count };
             search.SortBy("_id", descending: false);
             var page = documents.Find(search);
-            if (page.Count == 0) return events;
+            if (page.Count == 0)
+                return events;
             events.AddRange(page.Select(it => new ReportedEvent(it)));
         }
     }
@@ -134,7 +137,8 @@ sealed class World : IAsyncDisposable
 
     async Task End()
     {
-        if (_service != null) await _service.DisposeAsync();
+        if (_service != null)
+            await _service.DisposeAsync();
         _service = null;
     }
 

@@ -99,7 +99,8 @@ public sealed class TogetherTests : TwoGames
         Assert.True(Teams.InTeam);
 
         var leaving = Teams.LeaveTeam();
-        while (!leaving.IsCompleted) Loop.Run(() => Teams.RefreshMyTeam());
+        while (!leaving.IsCompleted)
+            Loop.Run(() => Teams.RefreshMyTeam());
         Assert.False(Teams.InTeam || WendlowUserDataManager.IsTeamOnCooldown(id));
     }
 }

@@ -14,7 +14,8 @@ sealed class OwnDocumentRequestBesideRankings : OwnDocumentRequest
         var pages = new RankingRequest();
         var readers = Enumerable.Range(0, Readers).Select(reader => Task.Run(async () =>
         {
-            for (var page = reader * 7; !done.IsCancellationRequested; page++) (await http.SendAsync(pages.Request(page))).Dispose();
+            for (var page = reader * 7; !done.IsCancellationRequested; page++)
+                (await http.SendAsync(pages.Request(page))).Dispose();
         })).ToArray();
         var costs = base.Measure();
         done.Cancel();

@@ -9,7 +9,8 @@ public sealed class Boards
         Main = Path(entry, "main", 32);
         Landmark = Path(entry, "landmark", 10);
         Destination = Path(entry, "destination", 16);
-        if (Main.Count(it => it == "Local") != 5) throw entry.Fault("main", "should have five tiles \"Local\", one for each of the locals");
+        if (Main.Count(it => it == "Local") != 5)
+            throw entry.Fault("main", "should have five tiles \"Local\", one for each of the locals");
     }
 
     /// The loop through the city; the piece starts on the first tile.

@@ -7,9 +7,11 @@ public sealed class ChanceCard
     {
         Text = entry.Unique("chance card", "text", entry.Text("text"));
         Reward = entry.One("reward", it => new RewardLine(it, least: -30));
-        if (!entry.Has("city")) return;
+        if (!entry.Has("city"))
+            return;
         City = entry.Whole("city");
-        if (cities.All(it => it.Id != City)) throw entry.Fault("city", $"there is no city {City}");
+        if (cities.All(it => it.Id != City))
+            throw entry.Fault("city", $"there is no city {City}");
     }
 
     public string Text { get; }

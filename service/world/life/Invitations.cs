@@ -29,8 +29,10 @@ sealed class Invitations
     {
         var now = _agenda.Now;
         var luck = _agenda.LuckFor("invitation");
-        if (_acquaintances.Get(player) is not { Friends: < MostFriends } known || now - known.LastInvitation < Day || !luck.Chance(Success)) return;
-        if (_documents.Get(Accounts.Players, player)?.Text("CountryCode") is not { } country) return;
+        if (_acquaintances.Get(player) is not { Friends: < MostFriends } known || now - known.LastInvitation < Day || !luck.Chance(Success))
+            return;
+        if (_documents.Get(Accounts.Players, player)?.Text("CountryCode") is not { } country)
+            return;
         _acquaintances.Put(player, known with { Friends = known.Friends + 1, LastInvitation = now });
         // A night may come between, and still it takes less than twenty hours.
         var due = Person.NextDaytime(now + luck.Between(Hour, 11 * Hour), Settlers.Zone(_homeOf(country)), luck);
@@ -39,7 +41,8 @@ sealed class Invitations
 
     void Arrive(Happening arrival, Luck luck)
     {
-        if (_documents.Get(Accounts.Players, arrival.Player!) == null) return;
+        if (_documents.Get(Accounts.Players, arrival.Player!) == null)
+            return;
         _settlers.AddNewcomer(_homeOf(arrival.Detail!), luck, arrival.Due);
         PresentApi.AddFriend(_documents, arrival.Player!);
     }

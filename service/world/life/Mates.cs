@@ -25,7 +25,8 @@ sealed class Mates(Teams teams, Population population, Agenda agenda)
     /// For a planned reaction, which falls away when its person has left the team.
     public void OnReaction(Occasion what, Action<Team, Person, Happening, Luck> react) => agenda.On(what, (happening, luck) =>
     {
-        if (teams.Get(happening.Team!) is not { } team || !team.Players.Contains(happening.Person!)) return;
+        if (teams.Get(happening.Team!) is not { } team || !team.Players.Contains(happening.Person!))
+            return;
         var person = population.Get(happening.Person!)!;
         population.Act(person, happening.Due);
         react(team, person, happening, luck);
@@ -38,7 +39,8 @@ sealed class Mates(Teams teams, Population population, Agenda agenda)
 
         void Take(Happening turn, Luck luck)
         {
-            if (teams.Get(turn.Team!) is not { } team) return;
+            if (teams.Get(turn.Team!) is not { } team)
+                return;
             if (Soonest(who(team), 0, 0, luck) is [var (person, time), ..] && time == turn.Due)
             {
                 population.Act(person, time);

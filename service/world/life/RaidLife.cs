@@ -36,7 +36,8 @@ sealed class RaidLife
     /// A real player has made this raid.
     public void Suffer(JsonObject raid)
     {
-        if (_population.Get(raid.Text("PlayerId")!) is not { } victim) return;
+        if (_population.Get(raid.Text("PlayerId")!) is not { } victim)
+            return;
         var luck = _agenda.LuckFor(victim.Id);
         var due = Person.NextDaytime(_agenda.Now + luck.Between(2 * Hour, 10 * Hour), victim.Zone, luck);
         _agenda.Plan(new(due, Occasion.RaidSeen, Person: victim.Id, Detail: raid.Text("_id")));
@@ -44,20 +45,25 @@ sealed class RaidLife
 
     void TakeChance(Happening chance, Luck luck)
     {
-        if (_documents.Get(Accounts.Players, chance.Player!) is not { } player) return;
+        if (_documents.Get(Accounts.Players, chance.Player!) is not { } player)
+            return;
         var present = Math.Max(player.Number("LastSessionEnded"), player.Number("PlayerScoreTimestamp")) > chance.Due - Absence;
-        if (!present) Raid(chance.Player!, _population.Shuffled(luck).Where(it => it.SessionAt(chance.Due) != null), chance.Due, luck);
+        if (!present)
+            Raid(chance.Player!, _population.Shuffled(luck).Where(it => it.SessionAt(chance.Due) != null), chance.Due, luck);
         _agenda.Plan(chance with { Due = chance.Due + (present ? luck.Between(2 * Hour, 6 * Hour) : luck.Between(12 * Hour + 1, Day - 1)) });
     }
 
     /// The first of these who may raids the player.
     void Raid(string target, IEnumerable<Person> raiders, long time, Luck luck)
     {
-        if (!(bool)_content.Settings["pvp_attack_enabled"] || _documents.Get(Accounts.Players, target) is not { } player) return;
-        if (player.Whole("PlayerScore") < PointsNeeded || RaidApi.Waiting(_documents, target) >= MostWaiting) return;
+        if (!(bool)_content.Settings["pvp_attack_enabled"] || _documents.Get(Accounts.Players, target) is not { } player)
+            return;
+        if (player.Whole("PlayerScore") < PointsNeeded || RaidApi.Waiting(_documents, target) >= MostWaiting)
+            return;
         var known = _acquaintances.Get(target) ?? new();
         var lately = known.Raiders.Where(it => it.Value > time - Truce).ToDictionary();
-        if (raiders.FirstOrDefault(it => !lately.ContainsKey(it.Id) && _population.Document(it).Whole("PlayerScore") >= PointsNeeded) is not { } raider) return;
+        if (raiders.FirstOrDefault(it => !lately.ContainsKey(it.Id) && _population.Document(it).Whole("PlayerScore") >= PointsNeeded) is not { } raider)
+            return;
         lately[raider.Id] = time;
         _acquaintances.Put(target, known with { Raiders = lately });
         _population.Act(raider, time);
@@ -70,7 +76,8 @@ sealed class RaidLife
 
     void See(Happening seen, Luck luck)
     {
-        if (_documents.Get(RaidApi.Raids, seen.Detail!) is not { } raid) return;
+        if (_documents.Get(RaidApi.Raids, seen.Detail!) is not { } raid)
+            return;
         var victim = _population.Get(seen.Person!)!;
         _documents.Delete(RaidApi.Raids, seen.Detail!);
         _population.Act(victim, seen.Due);
@@ -79,7 +86,8 @@ sealed class RaidLife
             AddLifebuoys(victim, -1);
             _agenda.Plan(seen with { What = Occasion.LifebuoyGrown, Due = seen.Due + LifebuoyGrowth });
         }
-        if (!luck.Chance(1 / 3.0)) return;
+        if (!luck.Chance(1 / 3.0))
+            return;
         var due = Person.NextDaytime(seen.Due + luck.Between(Minute, 20 * Hour), victim.Zone, luck);
         _agenda.Plan(new(due, Occasion.Revenge, Person: victim.Id, Player: raid.Text("AttackerId")));
     }

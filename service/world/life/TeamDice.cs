@@ -17,12 +17,14 @@ sealed class TeamDice(TeamServices services, Population population, Mates mates,
         mates.OnReaction(Occasion.DiceGiven, Give);
         services.Chat.Posted += (team, message) =>
         {
-            if (message.Kind == ChatKind.Request) PlanAnswers(team, message);
+            if (message.Kind == ChatKind.Request)
+                PlanAnswers(team, message);
         };
         // No game ever comes to collect a person's dice.
         services.Gifts.Sent += (_, gift) =>
         {
-            if (population.Get(gift.ReceiverId) != null) services.Gifts.Delete(gift.Id);
+            if (population.Get(gift.ReceiverId) != null)
+                services.Gifts.Delete(gift.Id);
         };
     }
 

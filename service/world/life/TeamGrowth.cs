@@ -24,7 +24,8 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
         _teams.Asked += Consider;
         _teams.Left += (team, player) =>
         {
-            if (population.Get(player) != null) _teams.SetTeamId(player, null);
+            if (population.Get(player) != null)
+                _teams.SetTeamId(player, null);
             // A real leader may have left requests behind.
             else team.PendingPlayers.ForEach(it => Consider(team, it));
         };
@@ -50,7 +51,8 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
             memory.Applicants.Add(person.Id);
             memories.Put(team.Id, memory);
             population.Act(person, growth.Due);
-            if (team.Public) Admit(team, person.Id, ChatKind.JoinedTeam, "");
+            if (team.Public)
+                Admit(team, person.Id, ChatKind.JoinedTeam, "");
             else if (_teams.Ask(team, person.Id))
                 agenda.Plan(new(Person.NextDaytime(growth.Due + 2 * Day, person.Zone, luck), Occasion.Withdrawal, team.Id, person.Id));
         }
@@ -75,10 +77,12 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
 
     void Decide(Happening request, Luck luck)
     {
-        if (_teams.Get(request.Team!) is not { } team || !team.PendingPlayers.Contains(request.Player!)) return;
+        if (_teams.Get(request.Team!) is not { } team || !team.PendingPlayers.Contains(request.Player!))
+            return;
         var admin = population.Get(request.Person!)!;
         population.Act(admin, request.Due);
-        if (Admit(team, request.Player!, ChatKind.JoinRequestAccepted, admin.Name)) return;
+        if (Admit(team, request.Player!, ChatKind.JoinRequestAccepted, admin.Name))
+            return;
         _teams.Withdraw(team, request.Player!);
         _teams.SetTeamId(request.Player!, null);
     }
@@ -86,14 +90,17 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
     void Withdraw(Happening withdrawal, Luck luck)
     {
         var person = population.Get(withdrawal.Person!)!;
-        if (_teams.Get(withdrawal.Team!) is { } team && _teams.Withdraw(team, person.Id)) population.Act(person, withdrawal.Due);
-        if (_teams.MembershipOf(person.Id).Team == null) _teams.SetTeamId(person.Id, null);
+        if (_teams.Get(withdrawal.Team!) is { } team && _teams.Withdraw(team, person.Id))
+            population.Act(person, withdrawal.Due);
+        if (_teams.MembershipOf(person.Id).Team == null)
+            _teams.SetTeamId(person.Id, null);
     }
 
     /// With all that a game does after it: her points, the line in the chat and in the log.
     bool Admit(Team team, string player, ChatKind kind, string text)
     {
-        if (!_teams.Admit(team, player)) return false;
+        if (!_teams.Admit(team, player))
+            return false;
         var now = Time(agenda.Now);
         var points = Math.Min(_teams.ScoreOf(player), TeamApi.MostPoints);
         team.Score = int.CreateSaturating((long)team.Score + points);

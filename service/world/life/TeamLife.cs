@@ -15,7 +15,8 @@ sealed class TeamLife(Shelf<TeamMemory> memories, Population population, Agenda 
         services.Teams.Joined += (team, _) => life.Wake(team);
         services.Teams.Left += (team, _) =>
         {
-            if (!population.HasRealMember(team)) life.Rest(team.Id);
+            if (!population.HasRealMember(team))
+                life.Rest(team.Id);
         };
         growth.Deserted += life.Rest;
         growth.Listen();
@@ -25,7 +26,8 @@ sealed class TeamLife(Shelf<TeamMemory> memories, Population population, Agenda 
 
     void Wake(Team team)
     {
-        if (!population.HasRealMember(team) || memories.Get(team.Id) != null) return;
+        if (!population.HasRealMember(team) || memories.Get(team.Id) != null)
+            return;
         memories.Put(team.Id, new());
         var luck = agenda.LuckFor("waking");
         growth.Start(team, luck);

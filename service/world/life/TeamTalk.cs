@@ -19,7 +19,8 @@ sealed class TeamTalk(
         Answer(Occasion.Thanks, it => it.Thanks);
         services.Teams.Joined += (team, player) =>
         {
-            if (memories.Get(team.Id) == null) return;
+            if (memories.Get(team.Id) == null)
+                return;
             if (team.Members == 2 && mates.Of(team) is [var first] && first.Id == player)
                 mates.Plan(new(0, Occasion.Hello, team.Id, Player: team.Leader), [first], Minute, 5 * Minute);
             else
@@ -27,7 +28,8 @@ sealed class TeamTalk(
         };
         services.Teams.Logged += (team, entry) =>
         {
-            if (entry is not { Type: TeamLogType.CityCompleted, Payload.CityName: { } city }) return;
+            if (entry is not { Type: TeamLogType.CityCompleted, Payload.CityName: { } city })
+                return;
             if (team.Players.Find(it => population.Get(it) == null && NameOf(it) == entry.PlayerName) is { } player)
                 mates.Plan(new(0, Occasion.Cheer, team.Id, Player: player, Detail: city), mates.Of(team), 2 * Minute, 55 * Minute);
         };
@@ -44,7 +46,8 @@ sealed class TeamTalk(
         var missing = past.Count == 0 ? 0 : luck.Between(20, 39) - services.Chat.Page(team.Id, Time(now)).Count(it => it.Kind == ChatKind.Message);
         var lines = Enumerable.Range(0, Math.Max(missing, 0)).Select(_ => luck.Pick(past))
             .Select(at => (at.person, Time: luck.Between(at.it.Start, at.it.End - 1)));
-        foreach (var (person, time) in lines.OrderBy(it => it.Time)) Chat(team, person, time, luck);
+        foreach (var (person, time) in lines.OrderBy(it => it.Time))
+            Chat(team, person, time, luck);
         agenda.Plan(new(now + luck.Between(30 * Minute, ShortestSilence), Occasion.SmallTalk, team.Id));
         agenda.Plan(new(now + luck.Between(SoonestPass, LatestPass), Occasion.PassReward, team.Id));
     }
@@ -69,11 +72,14 @@ sealed class TeamTalk(
     /// Says nothing rather than repeat what has just been said.
     void Say(Team team, Person person, Func<ChatLines, IReadOnlyList<string>> lines, Func<string, string> fill, long time, Luck luck)
     {
-        if (memories.Get(team.Id) is not { } memory) return;
-        if (lines(content.ChatIn(team.CreatorCountryCode)).Except(memory.Said).ToList() is not { Count: > 0 } fresh) return;
+        if (memories.Get(team.Id) is not { } memory)
+            return;
+        if (lines(content.ChatIn(team.CreatorCountryCode)).Except(memory.Said).ToList() is not { Count: > 0 } fresh)
+            return;
         var line = luck.Pick(fresh);
         memory.Said.Add(line);
-        if (memory.Said.Count > ChatLines.Remembered) memory.Said.RemoveAt(0);
+        if (memory.Said.Count > ChatLines.Remembered)
+            memory.Said.RemoveAt(0);
         memories.Put(team.Id, memory);
         services.Chat.Post(team, person.Id, ChatKind.Message, Texts.Clean(fill(line), ChatApi.LongestText), Time(time));
     }

@@ -25,7 +25,8 @@ sealed class Journeys(GameContent content)
     int Entered(Person person, int score)
     {
         var count = 1;
-        while (count < content.Cities.Count && Arrival(person, count) <= score) count++;
+        while (count < content.Cities.Count && Arrival(person, count) <= score)
+            count++;
         return count;
     }
 
@@ -40,7 +41,8 @@ sealed class Journeys(GameContent content)
         {
             var since = score - Arrival(person, place);
             foreach (var (thing, id, rarity) in things(city))
-                if (new Luck(person.Seed, -id).Between(soonest, latest) * (rarity + 1) <= since) found.Add(thing);
+                if (new Luck(person.Seed, -id).Between(soonest, latest) * (rarity + 1) <= since)
+                    found.Add(thing);
         }
         return found;
     }

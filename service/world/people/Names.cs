@@ -12,7 +12,8 @@ sealed class Names(PopulationPlan plan, IEnumerable<string> taken)
 
     public string ForPerson(string country, Luck luck)
     {
-        if (luck.Chance(plan.UnnamedShare)) return Free(_ => GivenByTheGame + luck.Between(1000, 9999));
+        if (luck.Chance(plan.UnnamedShare))
+            return Free(_ => GivenByTheGame + luck.Between(1000, 9999));
         var given = plan.Regions.FirstOrDefault(region => region.Countries.Any(it => it.Code == country))?.Names;
         return Free(_ => given == null || luck.Chance(0.3) ? Nickname(luck) : Vary(luck.Pick(given), luck));
     }
@@ -37,6 +38,7 @@ sealed class Names(PopulationPlan plan, IEnumerable<string> taken)
     {
         for (var tries = 0; ; tries++)
             // A world can have more people than there are names.
-            if (draw(tries) + (tries < 100 ? "" : tries) is var name && _taken.Add(name)) return name;
+            if (draw(tries) + (tries < 100 ? "" : tries) is var name && _taken.Add(name))
+                return name;
     }
 }

@@ -32,15 +32,18 @@ sealed record Person([property: JsonPropertyName("_id")] string Id, string Name,
     public Session? SessionOn(long day)
     {
         var firstDay = DayOf(Began);
-        if (day < firstDay) return null;
+        if (day < firstDay)
+            return null;
         var habit = new Luck(Seed, -1);
         var length = habit.Between(Hour, 3 * Hour);
         var midnight = day * Day - Zone;
-        if (day == firstDay) return new(day, Began, Math.Min(Began + length, midnight + Bedtime));
+        if (day == firstDay)
+            return new(day, Began, Math.Min(Began + length, midnight + Bedtime));
         var usual = habit.Between(Morning + Unpunctuality, Bedtime - Unpunctuality - length);
         var daysOff = 0.02 + 0.45 * habit.Share() * habit.Share();
         var today = new Luck(Seed, day);
-        if (IsRegular ? today.Chance(daysOff) : (day - firstDay) % Every != 0) return null;
+        if (IsRegular ? today.Chance(daysOff) : (day - firstDay) % Every != 0)
+            return null;
         var start = midnight + usual + today.Between(-Unpunctuality, Unpunctuality);
         return new(day, start, start + length);
     }
@@ -49,14 +52,16 @@ sealed record Person([property: JsonPropertyName("_id")] string Id, string Name,
     public IEnumerable<Session> Sessions(long from, long to)
     {
         for (var day = DayOf(Math.Max(from, Began)); day <= DayOf(to); day++)
-            if (SessionOn(day) is { } session && session.End > from && session.Start <= to) yield return session;
+            if (SessionOn(day) is { } session && session.End > from && session.Start <= to)
+                yield return session;
     }
 
     /// The last one that has begun by then.
     public Session? LastSession(long time)
     {
         for (var day = DayOf(time); day >= DayOf(Began); day--)
-            if (SessionOn(day) is { } session && session.Start <= time) return session;
+            if (SessionOn(day) is { } session && session.Start <= time)
+                return session;
         return null;
     }
 
@@ -77,7 +82,8 @@ sealed record Person([property: JsonPropertyName("_id")] string Id, string Name,
     public List<Gain> Gains(long from, long to)
     {
         var gains = new List<Gain>();
-        foreach (var session in Sessions(from, to)) session.AddGains(this, from, to, gains);
+        foreach (var session in Sessions(from, to))
+            session.AddGains(this, from, to, gains);
         return gains;
     }
 }

@@ -69,7 +69,8 @@ sealed class Population(Documents documents)
         {
             var search = new Search(Person.Collection) { Skip = skip, Limit = Page };
             search.SortBy("_id", descending: false);
-            foreach (var person in _shelf.Find(search)) persons[person.Id] = person;
+            foreach (var person in _shelf.Find(search))
+                persons[person.Id] = person;
         }
         return persons;
     }

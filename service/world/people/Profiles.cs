@@ -78,12 +78,14 @@ sealed class Profiles(GameContent content)
         document["SDTotalJump"] = far;
         document["SDHighestScore"] = Math.Min(far, nature.Between(200, 1500));
         document["SDTotalKOTH"] = far / 3000;
-        if (person.LastSession(now) is not { } last) return;
+        if (person.LastSession(now) is not { } last)
+            return;
         See(document, last.End <= now ? last.End : Math.Max(last.Start, document.Number("PlayerScoreTimestamp")));
         var longest = (document["DailyStreakData"] as JsonObject)?.Whole("LongestStreak") ?? 0;
         document["DailyStreakData"] = Streak(person, score < _streakOpens ? null : last.Day, longest);
         // Who has had a pass buys the next when she comes back.
-        if (document.Number("PurchasedPassExpiresAt") is > 0 and var end && end < last.Start) BuyPass(document, last.Start);
+        if (document.Number("PurchasedPassExpiresAt") is > 0 and var end && end < last.Start)
+            BuyPass(document, last.Start);
     }
 
     static JsonArray List(IEnumerable<JsonNode> items) => new([.. items]);
@@ -100,7 +102,8 @@ sealed class Profiles(GameContent content)
     static JsonObject Streak(Person person, long? lastDay, int longest)
     {
         var length = 0;
-        while (lastDay != null && person.SessionOn(lastDay.Value - length) != null) length++;
+        while (lastDay != null && person.SessionOn(lastDay.Value - length) != null)
+            length++;
         // Behind its date, each day says with 0 that it began the streak, with 1 that it continued it.
         var codes = Enumerable.Range(0, Math.Min(length, ShownStreakDays)).Reverse()
             .Select(back => DayNumber(lastDay!.Value - back) * 10 + (back == length - 1 ? 0 : 1));

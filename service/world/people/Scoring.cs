@@ -38,15 +38,19 @@ sealed class Scoring(Population population, Profiles profiles, Teams teams)
                 var gains = person.Gains(from, to);
                 Add(document, gains);
                 profiles.Complete(person, document, to);
-                if (gains.Count == 0 || document.Text("TeamId") is not { } id) return;
-                if (!news.TryGetValue(id, out var told)) news[id] = told = new(teams.Get(id));
-                if (told.Team?.Players.Contains(person.Id) != true) return;
+                if (gains.Count == 0 || document.Text("TeamId") is not { } id)
+                    return;
+                if (!news.TryGetValue(id, out var told))
+                    news[id] = told = new(teams.Get(id));
+                if (told.Team?.Players.Contains(person.Id) != true)
+                    return;
                 told.Gains.AddRange(ByDay(gains));
                 // Only a real member reads the log as it grows.
                 if (population.HasRealMember(told.Team))
                     told.Log.AddRange(Deeds.Of(person, gains.FindAll(it => it.Time > to - LoggedTime), document.Whole("PlayerScore"), profiles.Journeys));
             });
-        foreach (var told in news.Values.Where(it => it.Gains.Count > 0)) Credit(told, to);
+        foreach (var told in news.Values.Where(it => it.Gains.Count > 0))
+            Credit(told, to);
     }
 
     /// One gain for each day in UTC, at the time of its last. Weeks and months end between days.
@@ -54,7 +58,8 @@ sealed class Scoring(Population population, Profiles profiles, Teams teams)
     {
         var days = new List<Gain>();
         foreach (var gain in gains)
-            if (days is [.., var sum] && sum.Time / Day == gain.Time / Day) days[^1] = gain with { Points = sum.Points + gain.Points };
+            if (days is [.., var sum] && sum.Time / Day == gain.Time / Day)
+                days[^1] = gain with { Points = sum.Points + gain.Points };
             else days.Add(gain);
         return days;
     }
@@ -64,7 +69,8 @@ sealed class Scoring(Population population, Profiles profiles, Teams teams)
         var team = news.Team!;
         news.Gains.Sort((one, other) => one.Time.CompareTo(other.Time));
         // A real member may have scored since, and the team must not be taken back into a week that is closed.
-        foreach (var (time, points) in ByDay(news.Gains)) team.Raise(points, points, points, Time(Math.Max(time, team.ScoreTimestamp)));
+        foreach (var (time, points) in ByDay(news.Gains))
+            team.Raise(points, points, points, Time(Math.Max(time, team.ScoreTimestamp)));
         team.AddToLog(news.Log, Time(now));
         teams.Save(team);
     }

@@ -19,7 +19,8 @@ readonly record struct Session(long Day, long Start, long End)
         {
             var time = Start + 1 + (long)((i + luck.Share()) * (End - Start - 1) / count);
             var points = luck.Share() switch { < 0.006 => SouvenirPoints, < 0.036 => LandmarkPoints, _ => Usual[luck.Between(0, Usual.Length - 1)] };
-            if (from < time && time <= to) gains.Add(new(time, points));
+            if (from < time && time <= to)
+                gains.Add(new(time, points));
         }
     }
 }

@@ -34,9 +34,11 @@ sealed class Settlers(GameContent content, Population population, Profiles profi
             {
                 var luck = new Luck(seed, $"newcomer {number} of day {day}");
                 var time = day * Day + luck.Between(0, Day - 1);
-                if (time <= from || time > to) continue;
+                if (time <= from || time > to)
+                    continue;
                 var awake = _homelands.FindAll(it => Person.IsDaytime(time, Zone(it)));
-                if (awake.Count > 0) AddNewcomer(luck.Pick(awake), names ??= FreeNames(), luck, time);
+                if (awake.Count > 0)
+                    AddNewcomer(luck.Pick(awake), names ??= FreeNames(), luck, time);
             }
     }
 
@@ -68,11 +70,13 @@ sealed class Settlers(GameContent content, Population population, Profiles profi
             // So the passes are spread evenly over the ranks.
             var hasPass = (int)((rank + 1) * _plan.PassShare) > (int)(rank * _plan.PassShare);
             var settler = WithPast(Draw(homeland, names, rank / (ranked.Count - 1.0), luck), scores[rank], hasPass, luck, now);
-            if (rank >= belowLeague) PlaceInLeague(settler, (rank - belowLeague) * _leagueLevels / (ranked.Count - belowLeague), luck, now);
+            if (rank >= belowLeague)
+                PlaceInLeague(settler, (rank - belowLeague) * _leagueLevels / (ranked.Count - belowLeague), luck, now);
             settlers.Add(settler);
         }
         var founded = new TeamFounders(content, teams, luck, now).Found(settlers, home.Code, teamCount);
-        foreach (var (person, document) in settlers) population.Add(person, document);
+        foreach (var (person, document) in settlers)
+            population.Add(person, document);
         founded.ForEach(teams.Establish);
     }
 
@@ -90,7 +94,8 @@ sealed class Settlers(GameContent content, Population population, Profiles profi
                 : rank < half ? double.Lerp(_plan.BeginnerScore, _plan.MiddleScore, (place - beginners) / (half - beginners))
                 : Blend(_plan.MiddleScore, best, Math.Pow((place - half) / (count - half), 1.5)));
         }
-        if (count == _plan.Persons) scores[^1] = best;
+        if (count == _plan.Persons)
+            scores[^1] = best;
         for (var pair = 0; pair < _plan.EqualPairs * count / _plan.Persons; pair++)
         {
             // The best has no equal.
@@ -120,7 +125,8 @@ sealed class Settlers(GameContent content, Population population, Profiles profi
         document["PlayerScore"] = score;
         document["WeeklyScore"] = Math.Min(document.Whole("WeeklyScore"), score);
         document["MonthlyScore"] = Math.Min(document.Whole("MonthlyScore"), score);
-        if (hasPass) Profiles.BuyPass(document, Math.Max(last.Start - luck.Between(0, 9 * Day), person.Began));
+        if (hasPass)
+            Profiles.BuyPass(document, Math.Max(last.Start - luck.Between(0, 9 * Day), person.Began));
         profiles.Complete(person, document, now);
         return new(person, document);
     }

@@ -25,12 +25,14 @@ sealed class TeamFounders(GameContent content, Teams teams, Luck luck, long now)
             var wanted = atHome ? luck.Between(Smallest + 2, LargestAtHome) : Smallest + (int)((teams.Seats - Smallest) * Math.Pow(luck.Share(), 8));
             var more = Math.Clamp(wanted - Smallest, 0, Math.Max(spare, 0));
             spare -= more;
-            if (free.Find(it => it.Person.IsRegular && it.Person.Country == home == atHome) is not { } leader) continue;
+            if (free.Find(it => it.Person.IsRegular && it.Person.Country == home == atHome) is not { } leader)
+                continue;
             // Her compatriots first, and at home those who play daily: these are the teams that a real player will try.
             var mates = free.Where(it => it != leader).OrderBy(it => it.Person.Country != leader.Person.Country)
                 .ThenBy(it => atHome && !it.Person.IsRegular && luck.Chance(0.8));
             List<Settler> members = [leader, .. mates.Take(Smallest + more - 1)];
-            if (members.Count < Smallest) break;
+            if (members.Count < Smallest)
+                break;
             free.RemoveAll(members.ToHashSet().Contains);
             founded.Add(Found(members, atHome));
         }
@@ -60,7 +62,8 @@ sealed class TeamFounders(GameContent content, Teams teams, Luck luck, long now)
         };
         team.WeeklyScore = members.Where(it => it.Document.Whole("WeeklyPeriod") == team.WeeklyPeriod).Sum(it => it.Document.Whole("WeeklyScore"));
         team.MonthlyScore = members.Where(it => it.Document.Whole("MonthlyPeriod") == team.MonthlyPeriod).Sum(it => it.Document.Whole("MonthlyScore"));
-        foreach (var member in members) member.Document["TeamId"] = team.Id;
+        foreach (var member in members)
+            member.Document["TeamId"] = team.Id;
         team.AddToLog(Log(members), Time(now));
         return team;
     }
@@ -69,8 +72,10 @@ sealed class TeamFounders(GameContent content, Teams teams, Luck luck, long now)
     IEnumerable<TeamLogEntry> Log(List<Settler> members)
     {
         var youngest = members[^1].Person;
-        if (youngest.LastSession(now - luck.Between(0, 5 * Day)) is { } session) yield return new(TeamLogType.Joined, youngest.Name, null, session.Start);
+        if (youngest.LastSession(now - luck.Between(0, 5 * Day)) is { } session)
+            yield return new(TeamLogType.Joined, youngest.Name, null, session.Start);
         foreach (var (person, document) in members)
-            foreach (var entry in Deeds.Of(person, person.Gains(now - Day, now), document.Whole("PlayerScore"), _journeys)) yield return entry;
+            foreach (var entry in Deeds.Of(person, person.Gains(now - Day, now), document.Whole("PlayerScore"), _journeys))
+                yield return entry;
     }
 }

@@ -32,8 +32,10 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         {
             var late = turn < keptSeats + LateJoiners;
             var arrival = turn < keptSeats ? KeptArrival() : late ? _now + luck.Between(40, 19 * Minute) : _now;
-            if (Take(persons, it => (!late || it.SessionAt(arrival) != null) && CanScore(it, arrival)) is not { } person) continue;
-            if (league) population.Change(person, it => it["TrailmoorLeagueLevel"] = group.SubId);
+            if (Take(persons, it => (!late || it.SessionAt(arrival) != null) && CanScore(it, arrival)) is not { } person)
+                continue;
+            if (league)
+                population.Change(person, it => it["TrailmoorLeagueLevel"] = group.SubId);
             var points = usual * (1 + (league ? 0.05 * group.SubId : 0)) * TimeLeft * Best * Math.Pow(0.86, place) * luck.Between(0.92, 1.08);
             var joined = late ? arrival : EarlierVisit(person) ?? _now;
             rows.Add(Row(person.Id, joined, [new(person.Id, joined, group.End, (int)Math.Round(points), LongestStride)]));
@@ -54,7 +56,8 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
             var finish = joined + (long)(luck.Between(soonest * Minute + 2 * RivalPlan.Seats, latest * Minute) * tempo);
             var runners = persons.Where(it => it.SessionAt(finish) != null && it.SessionAt(finish - 10 * Minute) != null)
                 .OrderBy(it => taken.Contains(it.Id)).ThenBy(it => it.SessionAt(joined) == null);
-            if (runners.FirstOrDefault() is not { } person) continue;
+            if (runners.FirstOrDefault() is not { } person)
+                continue;
             persons.Remove(person);
             rows.Add(Row(person.Id, joined, [new(person.Id, joined, finish, goal, 1)]));
         }
@@ -80,7 +83,8 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         {
             // A far place has one ranking for all, which has run since it opened.
             var joined = group.Kind == EventKind.Destination ? group.Start : turn < keptSeats ? KeptArrival() : _now;
-            if (Take(free, it => Scorers(it, joined).Count > 0) is { } team) rows.Add(Row(team.Id, joined, Runs(team, total, joined)) with { Shares = [] });
+            if (Take(free, it => Scorers(it, joined).Count > 0) is { } team)
+                rows.Add(Row(team.Id, joined, Runs(team, total, joined)) with { Shares = [] });
         }
         return rows;
     }
@@ -103,7 +107,8 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         for (var seat = 0; seat < group.Size - 1; seat++)
         {
             var joined = seat < keptSeats ? KeptArrival() : _now;
-            if ((Take(persons, it => Stays(it) && !faces.Contains(population.FaceOf(it.Id))) ?? Take(persons, Stays)) is not { } person) continue;
+            if ((Take(persons, it => Stays(it) && !faces.Contains(population.FaceOf(it.Id))) ?? Take(persons, Stays)) is not { } person)
+                continue;
             faces.Add(population.FaceOf(person.Id));
             rows.Add(Row(person.Id, joined, [new(person.Id, joined, person.SessionAt(joined)!.Value.End, 0, 0)]));
 
@@ -117,7 +122,8 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
     static T? Take<T>(List<T> choices, Predicate<T> fits) where T : class
     {
         var choice = choices.Find(fits);
-        if (choice != null) choices.Remove(choice);
+        if (choice != null)
+            choices.Remove(choice);
         return choice;
     }
 

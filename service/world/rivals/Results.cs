@@ -23,7 +23,8 @@ sealed class Results(Documents documents)
     public double Tempo(EventGroup group, string owner, int goal)
     {
         var history = Of(group, owner);
-        if (history.Results is not [.., var last]) return history.Tempo;
+        if (history.Results is not [.., var last])
+            return history.Tempo;
         var won = last.Score >= goal && last.Updated <= last.FirstFinish;
         return won ? Math.Max(history.Tempo * 2 / 3, Quickest) : last.FirstFinish < group.Made ? Math.Min(history.Tempo * 4 / 3, Slowest) : history.Tempo;
     }
@@ -36,7 +37,8 @@ sealed class Results(Documents documents)
 
     public void Note(EventGroup group, EventRow row)
     {
-        if (Of(group, row.Owner) is not { Results: [.., var last] } history || last.Event != group.EventId) return;
+        if (Of(group, row.Owner) is not { Results: [.., var last] } history || last.Event != group.EventId)
+            return;
         history.Results[^1] = last with { Score = row.Score, Updated = row.Updated };
         Put(group, row.Owner, history);
     }

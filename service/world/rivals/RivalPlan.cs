@@ -42,7 +42,8 @@ sealed record Run(string Person, long From, long Until, int Points, int Stride)
     {
         foreach (var (start, end) in spells)
         {
-            if (played <= end - start) return start + played;
+            if (played <= end - start)
+                return start + played;
             played -= end - start;
         }
         return spells[^1].End;

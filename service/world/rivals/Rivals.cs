@@ -41,11 +41,14 @@ sealed class Rivals : IRivals
         var luck = _agenda.LuckFor($"{group.EventId}");
         var taken = _groups.OfEvent(group.EventId).SelectMany(_groups.RowsIn).Where(it => it.IsRival).Select(it => it.Owner).ToHashSet();
         var lineup = new Lineup(_content, _population, group, taken, keptSeats, luck);
-        if (group.Kind == EventKind.Race) return Race(group, founder, lineup);
+        if (group.Kind == EventKind.Race)
+            return Race(group, founder, lineup);
         var usual = Usual(group, founder);
         // The first to come may do next to nothing, or claim a hundred times as much as her friends.
-        if (friendsMayCome) usual = Math.Clamp(usual, _calendar.First(group), _calendar.First(group) * MostBesideFriends);
-        if (group.Kind == EventKind.League) _agenda.Plan(new(group.End + EventGroup.Grace + 1, Occasion.SeasonEnd, Detail: group.Id));
+        if (friendsMayCome)
+            usual = Math.Clamp(usual, _calendar.First(group), _calendar.First(group) * MostBesideFriends);
+        if (group.Kind == EventKind.League)
+            _agenda.Plan(new(group.End + EventGroup.Grace + 1, Occasion.SeasonEnd, Detail: group.Id));
         var rivals = group.Kind switch
         {
             EventKind.League or EventKind.Gate => lineup.Ladder(usual),
@@ -63,7 +66,8 @@ sealed class Rivals : IRivals
 
     public void Welcome(EventGroup group, EventRow row)
     {
-        if (group.Kind == EventKind.Race) BeginRace(group, row, _groups.RowsIn(group).Where(it => it.IsRival));
+        if (group.Kind == EventKind.Race)
+            BeginRace(group, row, _groups.RowsIn(group).Where(it => it.IsRival));
         else Welcome(group, row, new(_content, _population, group, [], 0, _agenda.LuckFor(row.Owner)));
     }
 
@@ -72,14 +76,16 @@ sealed class Rivals : IRivals
     public EventRow Play(EventGroup group, EventRow row, long time)
     {
         var plan = RivalPlan.Of(row);
-        if (group.Kind == EventKind.City) return Walk(row, plan, time);
+        if (group.Kind == EventKind.City)
+            return Walk(row, plan, time);
         var played = row with { Shares = row.Shares == null ? null : new(row.Shares) };
         foreach (var run in plan.Runs)
             foreach (var gain in _population.Get(run.Person) is { } person ? run.Gains(person, plan).TakeWhile(it => it.Time <= time) : [])
             {
                 played.Score += gain.Points;
                 played.Updated = Math.Max(played.Updated, gain.Time);
-                if (played.Shares is { } shares) shares[run.Person] = shares.GetValueOrDefault(run.Person) + gain.Points;
+                if (played.Shares is { } shares)
+                    shares[run.Person] = shares.GetValueOrDefault(run.Person) + gain.Points;
             }
         return played;
     }
@@ -89,9 +95,11 @@ sealed class Rivals : IRivals
     /// The simulated members of her team play their part.
     void Welcome(EventGroup group, EventRow row, Lineup lineup)
     {
-        if (group.Kind is not (EventKind.League or EventKind.Gate or EventKind.TeamRace or EventKind.Destination)) return;
+        if (group.Kind is not (EventKind.League or EventKind.Gate or EventKind.TeamRace or EventKind.Destination))
+            return;
         var runs = group.OfTeams && _teams.Get(row.Owner) is { } team ? lineup.Runs(team, Usual(group, row) * MatesShare, row.Joined) : [];
-        if (runs.Count > 0) row.Plan = lineup.Plan(runs).Stored();
+        if (runs.Count > 0)
+            row.Plan = lineup.Plan(runs).Stored();
         _results.Begin(group, row.Owner, ofMates: runs.Sum(it => it.Points));
     }
 
@@ -127,7 +135,8 @@ sealed class Rivals : IRivals
     /// At the end of a season simulated players rise and fall in the league like everybody.
     void EndSeason(string? id)
     {
-        if (_groups.Get(id) is not { } group) return;
+        if (_groups.Get(id) is not { } group)
+            return;
         var table = _groups.RowsIn(group).Where(it => it.Joined <= group.End).Select(it => it.Plan == null ? it : Play(group, it, group.End))
             .OrderByDescending(it => it.Score).ThenBy(it => it.Updated).ToList();
         foreach (var (place, row) in table.Index())

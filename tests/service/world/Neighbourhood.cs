@@ -78,7 +78,8 @@ sealed class Neighbourhood : TimeProvider, IDisposable
 
     public void Do(Action change, bool onlyIf = true)
     {
-        if (onlyIf) Documents.Together(() => { change(); return 0; });
+        if (onlyIf)
+            Documents.Together(() => { change(); return 0; });
     }
 
     public void Found(bool open) => Do(() => Teams.Found(new() { Name = "Her own", Public = open, CreatorCountryCode = HerCountry }, Her, GetUtcNow()));
@@ -92,7 +93,8 @@ sealed class Neighbourhood : TimeProvider, IDisposable
         var weekly = Content.Events.First(it => it.Name == name);
         var period = weekly.Schedules[0].Periods[0];
         var start = Beginning / Seconds.Day * Seconds.Day + ((int)period.Day + 6) % 7 * Seconds.Day + period.Hour * Seconds.Hour;
-        while (start + period.Hours * Seconds.Hour <= Now) start += 7 * Seconds.Day;
+        while (start + period.Hours * Seconds.Hour <= Now)
+            start += 7 * Seconds.Day;
         Pass(Math.Max(start + 7 - Now, 0));
         return Enter(EventCalendar.IdOf(weekly, start, Teams.Of(Her)?.Id), weekly.Kind == EventKind.TeamRace, level);
     }

@@ -107,13 +107,15 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(race.Id, Follow("ben").Id);
         Assert.Equal(5, _world.Standings(race).Count);
 
-        while (_world.Rivals(race).Count(it => it.Score > 0) < 2) _world.Pass(Minute);
+        while (_world.Rivals(race).Count(it => it.Score > 0) < 2)
+            _world.Pass(Minute);
         var seen = _world.Standings(race).FindAll(it => it.Score > 0);
         Assert.Equal(race.Id, Follow("cleo").Id);
         Assert.Subset(_world.Standings(race).ToHashSet(), seen.ToHashSet());
         Assert.Equal(5, _world.Standings(race).Count);
 
-        while (_world.Rivals(race).TrueForAll(it => it.Score < 25)) _world.Pass(Minute);
+        while (_world.Rivals(race).TrueForAll(it => it.Score < 25))
+            _world.Pass(Minute);
         Assert.NotEqual(race.Id, Follow("dora").Id);
 
         EventGroup Follow(string friend)

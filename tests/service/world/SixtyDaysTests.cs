@@ -23,7 +23,8 @@ public sealed class SixtyDaysTests : IDisposable
         {
             Assert.True(_world.Person(message.PlayerId).Awake(message.Created));
             Assert.True(Person.IsDaytime(message.Created, _world.Person(message.PlayerId).Zone));
-            if (message.Kind == ChatKind.Message) said.Add(message);
+            if (message.Kind == ChatKind.Message)
+                said.Add(message);
             if (Neighbourhood.Content.ChatIn(Neighbourhood.HerCountry).Talk.Contains(message.Text))
                 Assert.NotNull(_world.Person(message.PlayerId).SessionAt(message.Created));
         };
@@ -37,7 +38,8 @@ public sealed class SixtyDaysTests : IDisposable
             documents.ForEach(it => scores[it.Text("_id")!] = CheckedScore(it, scores.GetValueOrDefault(it.Text("_id")!)));
             if (_world.GetUtcNow() is { DayOfWeek: DayOfWeek.Monday, Hour: 2 } monday)
                 Assert.Contains(Persons, it => it.Whole("WeeklyPeriod") == Periods.Week(monday));
-            if (hour % 24 == 0) CheckAll(scores);
+            if (hour % 24 == 0)
+                CheckAll(scores);
         }
         Assert.InRange(said.Count / 60.0, 4, 10);
         Assert.All(said.Index(), it => Assert.DoesNotContain(said.Skip(it.Index + 1).Take(100), later => later.Text == it.Item.Text));
@@ -52,7 +54,8 @@ public sealed class SixtyDaysTests : IDisposable
         Assert.InRange(score - before, 0, 1500);
         Assert.InRange(Math.Max(person.Whole("WeeklyScore"), person.Whole("MonthlyScore")), 0, score);
         Assert.InRange(person.Number("LastSessionEnded"), person.Number("PlayerScoreTimestamp"), _world.Now);
-        if (score > before) Assert.True(_world.Person(person.Text("_id")!).Awake(person.Number("PlayerScoreTimestamp")));
+        if (score > before)
+            Assert.True(_world.Person(person.Text("_id")!).Awake(person.Number("PlayerScoreTimestamp")));
         return score;
     }
 
