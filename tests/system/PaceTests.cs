@@ -130,8 +130,8 @@ public class PaceTests
     /// The dearer the pixels are for the processor, the fewer there are while the scene moves.
     [Theory]
     [InlineData(0.024, 0.024, 1)]
-    [InlineData(0.05, 0.05, 0.625)]
-    [InlineData(0.25, 0.25, 0.5)]
+    [InlineData(0.04, 0.04, 0.75)]
+    [InlineData(0.25, 0.25, 0.5625)]
     [InlineData(0.25, 0.002, 1)]
     public void A_moving_scene_is_as_fine_as_the_processor_can_draw_it(double seconds, double work, float detail)
     {
