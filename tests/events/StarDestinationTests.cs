@@ -104,7 +104,7 @@ public sealed class StarDestinationTests : HomeGame
         OpenList();
         Player.Tap("Collect");
         Player.WaitFor(Won);
-        Player.Tap("My crew");
+        Player.Tap("My team");
         Player.WaitFor("You");
         Player.Strike(Key.Escape);
         Loop.StepUntil(() => Top is StarDestinationsPopupViewController);

@@ -40,7 +40,7 @@ public sealed class TeamRaceTests() : TeamEventGame<TeamRaceEventContent>(new(Se
         Player.Wait(1);
         Player.Strike(Key.Escape);
         Player.Wait(1);
-        Player.Tap("My crew");
+        Player.Tap("My team");
         Player.WaitFor("You");
 
         var view = Scene.First<TeamRaceEventView>()!;

@@ -26,6 +26,8 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         ];
         it.FeatureSchedules =
         [
+            // Strips keep this order, and what waits for her comes before what is sold.
+            new DummyFeature(TeamGiftsOffer.TypeName, true),
             Schedule(DailyGiftsOffer, days: 1, Settled),
             Schedule(FilmLadderOffer, days: 1, Settled),
             Schedule(RewardLadderOffer, days: 7, Settled),
@@ -38,7 +40,6 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
             // The first cities pay so well that with the bank throwing would pay for itself.
             Schedule(all.PiggyBank.PiggyBankOffer, days: 7,
                 new RemoteProgressionCondition("PiggyBankMinProgression"), new RemoteTravelsCondition("PiggyBankMinCities")),
-            new DummyFeature(TeamGiftsOffer.TypeName, true),
         ];
     });
 
