@@ -32,6 +32,8 @@ static class RaceSamples
         var view = Race(RaceLook.Road, EventPopupType.LeaderboardPopup);
         view.PodiumPlacementParamsManager.SetParameter("param", Terms.Get("2_suffix"));
         view.PodiumPlacementText.Active = true;
+        foreach (var rule in view.Rules)
+            rule.Alpha = 0;
         view.TopBarRectTransform.Offset = new(0, 50 - view.PodiumImageRectTransform.Height);
         return view;
     }

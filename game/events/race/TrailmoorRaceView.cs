@@ -27,9 +27,10 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         LossPlacementText.Add(new Label { Text = Terms.Get("Race/Lost"), Style = Fonts.Heading.In(SKColors.White), Align = Align.Center, Wrap = true });
         var course = new Course { Mask = true, Children = [lanes, TopBarRectTransform, LossPlacementText] };
 
+        Rules = [DescriptionParamsManager, Countdown(TimerText)];
         Popup = EventPopup(title: "",
             joinPage: [look.Poster(), Countdown(JoinTimerText), invitation, JoinButton],
-            leaderboardPage: [course, DescriptionParamsManager, Countdown(TimerText)]);
+            leaderboardPage: [course, .. Rules]);
         // All lanes are in sight, so that the card is high and cannot grow as much as others.
         Popup.Broad = 2120;
         Popup.Ribbon.Active = true;
@@ -44,6 +45,10 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
     public string LocalizedString { get; }
 
     public LocalizedLabel DescriptionParamsManager { get; }
+
+    /// The goal and the time that is left.
+    public IReadOnlyList<Node2D> Rules { get; }
+
     public LocalizedLabel PodiumPlacementParamsManager { get; } = new("Race/Placed") { Style = Fonts.Prize, Align = Align.Center };
     public Node2D PodiumPlacementText { get; } = new() { Anchor = Anchor.FillAcross, Height = 420, Active = false };
     public Card LossPlacementText { get; } = new() { Anchor = Anchor.At(0.5f, 0.2f), Pivot = new(0.5f), Width = 780, Tone = Hues.Night, Active = false };

@@ -56,6 +56,8 @@ partial class TrailmoorRaceViewController
 
     public async Task ShowPodiumFinish()
     {
+        foreach (var rule in View.Rules)
+            rule.FadeTo(0, 0.2f);
         await Game.Seconds(0.2f, Token);
         View.PodiumPlacementParamsManager.SetParameter("param", Terms.Get($"{_localUserRaceIndexPlacement + 1}_suffix"));
         Prepare(View.PodiumPlacementText, height: -100);
