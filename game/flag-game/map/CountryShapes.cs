@@ -37,10 +37,14 @@ public sealed class CountryShapes : IDisposable
             canvas.DrawPath(path, Brush.Fill(Tones[country.Color % Tones.Length]));
         }
 
+        // The sea goes on beside the sheet, so its shallows fade towards both ends.
         void Fill(int[][] rings, SKColor color)
         {
             using var path = PathOf(rings);
-            canvas.DrawPath(path, Brush.Fill(color));
+            using var sides = SKShader.CreateLinearGradient(default, new(SheetSize.X, 0), [color.Fade(0), color, color, color.Fade(0)],
+                [0, 0.04f, 0.96f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { IsAntialias = true, Shader = sides };
+            canvas.DrawPath(path, paint);
         }
     });
 
