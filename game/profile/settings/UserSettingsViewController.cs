@@ -43,9 +43,8 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         var deleted = false;
         try
         {
-            // An answer must be acted on, even if the screen has been closed meanwhile. The game's own service ignores the mail address.
-            deleted = KolvaneTrackingController.Instance?.KolvaneAnalytics is { } analytics
-                && await analytics.RequestAccountDeletion(OlvixApi.PlayerID, View.EmailInputField.Text, Game.RunToken);
+            // Where the answer has got lost, the account may be gone all the same, and the second one says so.
+            deleted = await Ask() || await Ask();
         }
         finally
         {
@@ -67,6 +66,10 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         Preferences.Device.Set(GameEntryPointInjector.AccountDeletedKey, 1);
         Preferences.Device.Save();
         FlowStackHandle.FlowStack?.CloseStack(restart: true);
+
+        // An answer must be acted on, even if the screen has been closed meanwhile. The game's own service ignores the mail address.
+        async Task<bool> Ask() => KolvaneTrackingController.Instance?.KolvaneAnalytics is { } analytics
+            && await analytics.RequestAccountDeletion(OlvixApi.PlayerID, View.EmailInputField.Text, Game.RunToken);
     }
 
     public override Task InternalPush(FlowStack stack, UserSettingsView view, CancellationToken token) => RunActions(actions =>
