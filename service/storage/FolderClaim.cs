@@ -19,4 +19,5 @@ static class FolderClaim
 }
 
 /// Another program serves this world.
-public sealed class WorldTakenException(string folder, Exception cause) : IOException($"The world in {folder} is open already.", cause);
+public sealed class WorldTakenException(string folder, Exception cause)
+    : IOException($"The world in {folder} is open already. Close the game that plays in it, then try again.", cause);
