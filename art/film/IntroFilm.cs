@@ -48,7 +48,7 @@ sealed class IntroFilm
 
     public static Piece Piece(IReadOnlyDictionary<string, byte[]> files)
     {
-        var drawings = files.Where(file => file.Key.StartsWith("art/")).Sum(file => file.Value.Length);
+        var drawings = Sources.Of(files.Where(file => file.Key.Split('/')[0] is "art" or "icons" or "fonts").Select(file => file.Value));
         var recipe = $"{drawings} {Sources.Of("pictures")} {Sources.Of("places")} {Sources.Of("film")}";
         return new("films/intro.json", recipe, () => new IntroFilm(files)._film.ToBytes());
     }

@@ -25,7 +25,7 @@ static class Looks
     }
 
     static Piece Draw(LookPlan look, string name, string recipe, int width, int height, Action<SKCanvas> draw) =>
-        new($"looks/{look.Name}/{name}.png", $"{recipe} {width} {height} {Sources.Of("looks")}", () =>
+        new($"looks/{look.Name}/{name}.png", $"{recipe} {width} {height} {Sources.Of("pictures")} {Sources.Of("places")} {Sources.Of("looks")}", () =>
         {
             using var surface = SKSurface.Create(new SKImageInfo(width, height));
             draw(surface.Canvas);

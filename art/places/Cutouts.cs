@@ -25,10 +25,15 @@ sealed class Cutouts(IReadOnlyDictionary<string, byte[]> pictures)
         canvas.DrawSurface(layer, x - room - content.MidX * scale, foot - room - content.Bottom * scale);
     }
 
-    SKImage Picture(string name)
+    /// For the recipe of whatever shows them.
+    public string Recipe(IEnumerable<string> names) => Sources.Of(names.Select(File));
+
+    SKImage Picture(string name) => SKImage.FromEncodedData(File(name));
+
+    byte[] File(string name)
     {
         var file = name.Split(':') switch { ["art", var own] => $"art/{own}.png", ["flag", var code] => $"flags/{code}.png", _ => $"icons/{name}.png" };
-        return pictures.TryGetValue(file, out var bytes) ? SKImage.FromEncodedData(bytes)
+        return pictures.TryGetValue(file, out var bytes) ? bytes
             : throw new Fault($"A city names the picture \"{name}\", but content/pictures does not.");
     }
 

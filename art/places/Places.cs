@@ -21,7 +21,7 @@ sealed class Places(Cutouts cutouts)
     }
 
     Piece View(CityPlan city, string name, int width, int height, CityPlan.View scene, bool mirrored = false) =>
-        Draw(city, name, width, height, $"{scene.Sky} {scene.Ground} {scene.Water} {string.Join(' ', scene.Icons)} {mirrored}",
+        Draw(city, name, width, height, $"{scene.Sky} {scene.Ground} {scene.Water} {cutouts.Recipe(scene.Icons)} {mirrored}",
             canvas => _postcard.Draw(canvas, width, height, scene, mirrored));
 
     static Piece Draw(CityPlan city, string name, int width, int height, string recipe, Action<SKCanvas> draw) =>

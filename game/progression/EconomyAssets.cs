@@ -16,6 +16,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
 
     public CurrencyItemConfig Cash => Item<CurrencyItemConfig>();
     public HasCashForLocalsController SurplusCash => Item<HasCashForLocalsController>(it => it.CashItemConfig = Cash, "Surplus_Cash");
+
+    /// Until the service has sent its own numbers, `DiceSettings`.
     public RechargableItemConfig Dice => Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 60, MinutesPerUnit = 3, UnitsPerGain = 5 });
     public RechargableItemConfig DailyFreeItem =>
         Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 1, MinutesPerUnit = 24 * 60, UnitsPerGain = 1 });

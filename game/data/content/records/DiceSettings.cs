@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// How fast dice grow back, if the service wants it otherwise than the game.
+/// How fast dice grow back. The service sends it at each start.
 public sealed class DiceSettings
 {
     public int MaxAmount { get; set; }
