@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public BoardAssets Board => field ??= new(_all, this);
+    public BoardAssets Board => field ??= new(_catalogue, this);
 }
 
 /// The board, the moments in which it pays event points, and the screens to which its tiles lead.
@@ -37,10 +37,10 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
 
     public GiveEventCurrencyMoment DiceDotsMoment => Moment([all.AirLift.AirLiftEventContent]);
     public GiveEventCurrencyMoment MultipliedDiceDotsMoment => Moment();
-    public GiveEventCurrencyMoment QuestionCorrectMoment => Moment([.. all.Events.ScoredByAnswers, all.Passes.ExplorerPass]);
-    public GiveEventCurrencyMoment MultipliedQuestionCorrectMoment => Moment(all.Events.ScoredByMultipliedAnswers);
+    public GiveEventCurrencyMoment QuestionCorrectMoment => Moment([.. ScoredByAnswers(once: true), all.Passes.ExplorerPass]);
+    public GiveEventCurrencyMoment MultipliedQuestionCorrectMoment => Moment([.. ScoredByAnswers(once: false)]);
     public GiveEventCurrencyMoment PassGoMoment => Moment([all.Chest.TeamChest]);
-    public GiveEventCurrencyMoment PlayOnMoment => Moment(all.Events.ScoredByPlayingOn);
+    public GiveEventCurrencyMoment PlayOnMoment => Moment(all.Events.ScoredByAnswers);
 
     public ChanceCardViewController ChanceCard => assets.Get<ChanceCardViewController>(it =>
     {
@@ -48,6 +48,8 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.CashItemConfig = all.Items.Cash;
         it.FallbackReward = new(all.Items.Dice, 1);
     });
+
+    IEnumerable<EventContent> ScoredByAnswers(bool once) => all.Events.ScoredByAnswers.Where(it => it.CountsAnswersOnce == once);
 
     GiveEventCurrencyMoment Moment(IReadOnlyList<EventContent>? events = null, [CallerMemberName] string name = "") => assets.Get<GiveEventCurrencyMoment>(it =>
     {

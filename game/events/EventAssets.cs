@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public EventAssets Events => field ??= new(_all, this);
+    public EventAssets Events => field ??= new(_catalogue, this);
 }
 
 /// The events, and where their points are kept.
@@ -22,18 +22,18 @@ public sealed class EventAssets(Catalogue assets, Assets all)
         [
             all.Streak.DailyStreakEventContent, .. all.Passes.Contents, .. all.Destinations.Contents,
             all.League.LeagueEventContent, all.AirLift.AirLiftEventContent, all.Gate.GateEventContent,
-            .. ScoredByAnswers, all.Chest.TeamChest, all.Balloon.HotAirBalloonEventContent,
+            all.Races.RaceEventContent, all.Races.CrewBattleEventContent, all.TeamRace.TeamRaceEventContent, all.Chest.TeamChest,
+            all.Balloon.HotAirBalloonEventContent,
         ];
     });
 
-    /// A right answer on the board counts in these once for each die thrown.
-    public IReadOnlyList<EventContent> ScoredByMultipliedAnswers => [all.League.LeagueEventContent, all.Gate.GateEventContent];
-
-    /// A right answer on the board counts once in these, however many dice she has thrown.
-    public IReadOnlyList<BaseGameEvent> ScoredByAnswers => [all.Races.RaceEventContent, all.Races.CrewBattleEventContent, all.TeamRace.TeamRaceEventContent];
-
-    /// The questions of landmarks and jobs count in all of these. Until she is through with them, the points are at stake.
-    public IReadOnlyList<EventContent> ScoredByPlayingOn => [.. ScoredByMultipliedAnswers, .. ScoredByAnswers];
+    /// Right answers win points in these, once for each die thrown unless the event `CountsAnswersOnce`.
+    /// At landmarks and in jobs the points are at stake until she is through with the questions.
+    public IReadOnlyList<BaseGameEvent> ScoredByAnswers =>
+    [
+        all.League.LeagueEventContent, all.Gate.GateEventContent,
+        all.Races.RaceEventContent, all.Races.CrewBattleEventContent, all.TeamRace.TeamRaceEventContent,
+    ];
 
     public PVPEventCurrencyTransactor EventPoints => assets.Get<PVPEventCurrencyTransactor>();
     public LocalEventCurrencyTransactor LocalEventPoints => assets.Get<LocalEventCurrencyTransactor>(it => it.SaveDataPageName = "event_currencies");

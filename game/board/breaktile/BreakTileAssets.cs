@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public BreakTileAssets BreakTile => field ??= new(_all, this);
+    public BreakTileAssets BreakTile => field ??= new(_catalogue, this);
 }
 
 /// The digging game, which nothing in play offers.

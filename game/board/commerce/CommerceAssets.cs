@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public CommerceAssets Commerce => field ??= new(_all, this);
+    public CommerceAssets Commerce => field ??= new(_catalogue, this);
 }
 
 /// A ladder of rewards and its popup. Nothing in play fills or opens them.

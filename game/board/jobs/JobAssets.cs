@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public JobAssets Jobs => field ??= new(_all, this);
+    public JobAssets Jobs => field ??= new(_catalogue, this);
 }
 
 /// The search for a job, and two more screens about jobs that only the developer menu opens.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public LandmarkAssets Landmarks => field ??= new(_all, this);
+    public LandmarkAssets Landmarks => field ??= new(_catalogue, this);
 }
 
 /// The run to a landmark, and the moments of it for which a tutorial can wait.

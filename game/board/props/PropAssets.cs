@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public PropAssets Props => field ??= new(_all, this);
+    public PropAssets Props => field ??= new(_catalogue, this);
 }
 
 /// What can be put on the tiles, and ways to see the things on the lawn move.

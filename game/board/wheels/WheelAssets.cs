@@ -5,7 +5,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public WheelAssets Wheels => field ??= new(_all, this);
+    public WheelAssets Wheels => field ??= new(_catalogue, this);
 }
 
 /// The two wheels, and what a spin of the great one costs.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public AirLiftAssets AirLift => field ??= new(_all, this);
+    public AirLiftAssets AirLift => field ??= new(_catalogue, this);
 }
 
 /// The balloon flight that each player makes for herself, its screens and its button. `BalloonAssets` has the one for a team.

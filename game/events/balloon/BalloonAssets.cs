@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public BalloonAssets Balloon => field ??= new(_all, this);
+    public BalloonAssets Balloon => field ??= new(_catalogue, this);
 }
 
 /// A balloon flight for a team. It is switched off, and has no schedule; the one that players know is `GameEventAirLift`.

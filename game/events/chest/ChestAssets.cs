@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public ChestAssets Chest => field ??= new(_all, this);
+    public ChestAssets Chest => field ??= new(_catalogue, this);
 }
 
 /// The team's chest and its screens.

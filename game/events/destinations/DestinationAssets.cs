@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public DestinationAssets Destinations => field ??= new(_all, this);
+    public DestinationAssets Destinations => field ??= new(_catalogue, this);
 }
 
 /// The far places as an event: the way there, the card over their board, and their results.

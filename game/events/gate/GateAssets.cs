@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public GateAssets Gate => field ??= new(_all, this);
+    public GateAssets Gate => field ??= new(_catalogue, this);
 }
 
 /// The race to the gate, its screens and its button.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public LeagueAssets League => field ??= new(_all, this);
+    public LeagueAssets League => field ??= new(_catalogue, this);
 }
 
 /// The league, its ranks, its screens and its button.

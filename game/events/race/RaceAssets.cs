@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public RaceAssets Races => field ??= new(_all, this);
+    public RaceAssets Races => field ??= new(_catalogue, this);
 }
 
 /// The two races, each with its popup and its button.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public TeamRaceAssets TeamRace => field ??= new(_all, this);
+    public TeamRaceAssets TeamRace => field ??= new(_catalogue, this);
 }
 
 /// The team race and its screens.
