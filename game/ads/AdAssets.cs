@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public AdAssets Ads => field ??= new(_all, this);
+    public AdAssets Ads => field ??= new(_catalogue, this);
 }
 
 /// Advertisements: who shows them, and the screens round them.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public CityAssets Cities => field ??= new(_all, this);
+    public CityAssets Cities => field ??= new(_catalogue, this);
 }
 
 /// What is owned in a city, and what leads on from there.

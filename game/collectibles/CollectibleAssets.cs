@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public CollectibleAssets Collectibles => field ??= new(_all, this);
+    public CollectibleAssets Collectibles => field ??= new(_catalogue, this);
 }
 
 /// What can be collected: the packs in which it comes, and the album that keeps it.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public DeveloperAssets Developer => field ??= new(_all, this);
+    public DeveloperAssets Developer => field ??= new(_catalogue, this);
 }
 
 /// The developer menu. It finds its tabs and doors by their kind, so a feature adds one by an entry in its own catalogue.

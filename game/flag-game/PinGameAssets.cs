@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public PinGameAssets PinGame => field ??= new(_all, this);
+    public PinGameAssets PinGame => field ??= new(_catalogue, this);
 }
 
 /// The flag game, and the item that starts one.

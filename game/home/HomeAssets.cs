@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public HomeAssets Home => field ??= new(_all, this);
+    public HomeAssets Home => field ??= new(_catalogue, this);
 }
 
 /// The home screen with its places.

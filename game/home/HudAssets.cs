@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public HudAssets Hud => field ??= new(_all, this);
+    public HudAssets Hud => field ??= new(_catalogue, this);
 }
 
 /// The buttons at the edges of the board, and two screens that nothing opens in play: the backpack and the overview of the world.

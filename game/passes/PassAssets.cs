@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public PassAssets Passes => field ??= new(_all, this);
+    public PassAssets Passes => field ??= new(_catalogue, this);
 }
 
 /// The passes: when they run, what their tracks cost, and the small popups round them. Their ladders stand in the settings.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public CosmeticAssets Cosmetics => field ??= new(_all, this);
+    public CosmeticAssets Cosmetics => field ??= new(_catalogue, this);
 }
 
 /// The looks that a player can own.

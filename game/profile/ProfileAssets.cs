@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public ProfileAssets Profile => field ??= new(_all, this);
+    public ProfileAssets Profile => field ??= new(_catalogue, this);
 }
 
 /// A player's profile, and the screens in which she changes her own.

@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public EconomyAssets Items => field ??= new(_all, this);
+    public EconomyAssets Items => field ??= new(_catalogue, this);
 }
 
 /// The item types that behave in a way of their own, and where balances are kept. The names of types and pages are stored with every player.

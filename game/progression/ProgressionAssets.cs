@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public ProgressionAssets Progression => field ??= new(_all, this);
+    public ProgressionAssets Progression => field ??= new(_catalogue, this);
 }
 
 /// What the player reaches on the way.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public QuestionAssets Questions => field ??= new(_all, this);
+    public QuestionAssets Questions => field ??= new(_catalogue, this);
 }
 
 /// The question screen, and how the types of questions are dressed.

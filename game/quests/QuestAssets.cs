@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public QuestAssets Quests => field ??= new(_all, this);
+    public QuestAssets Quests => field ??= new(_catalogue, this);
 }
 
 /// What quests can count, and where they stand. The names of trackers and placements are stored with every player.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public RaidAssets Raids => field ??= new(_all, this);
+    public RaidAssets Raids => field ??= new(_catalogue, this);
 }
 
 /// The reports of raids on the player, and her own raids.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public SafekeepingAssets Safekeeping => field ??= new(_all);
+    public SafekeepingAssets Safekeeping => field ??= new(_catalogue);
 }
 
 /// What the player is told and asked when her journey is in danger.

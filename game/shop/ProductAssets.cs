@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public ProductAssets Products => field ??= new(_all, this);
+    public ProductAssets Products => field ??= new(_catalogue, this);
 }
 
 /// What is always for sale, and the films that pay for some of it. Offers bring products of their own. The service can change each by its name.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public ShopAssets Shop => field ??= new(_all, this);
+    public ShopAssets Shop => field ??= new(_catalogue, this);
 }
 
 /// The main shop with its shelves, and the screens that follow a purchase in any shop.

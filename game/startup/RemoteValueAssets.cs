@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public RemoteValueAssets Remote => field ??= new(_all, this);
+    public RemoteValueAssets Remote => field ??= new(_catalogue, this);
 }
 
 /// What a developer has of the remote values.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public StartupAssets Startup => field ??= new(_all);
+    public StartupAssets Startup => field ??= new(_catalogue);
 }
 
 /// Screens that are there before the game is.

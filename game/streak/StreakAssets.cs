@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public StreakAssets Streak => field ??= new(_all, this);
+    public StreakAssets Streak => field ??= new(_catalogue, this);
 }
 
 /// The daily streak: when it runs, what it brings, what it sells, and its screens.

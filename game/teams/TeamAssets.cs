@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public TeamAssets Teams => field ??= new(_all, this);
+    public TeamAssets Teams => field ??= new(_catalogue, this);
 }
 
 /// The teams' page of the home screen with the player's own team: its chat, its news, and the dice that mates send.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public TutorialAssets Tutorials => field ??= new(_all, this);
+    public TutorialAssets Tutorials => field ??= new(_catalogue, this);
 }
 
 /// The tutorials and what they speak through.

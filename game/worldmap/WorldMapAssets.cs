@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public WorldMapAssets WorldMap => field ??= new(_all, this);
+    public WorldMapAssets WorldMap => field ??= new(_catalogue, this);
 }
 
 /// The map of the world, and what is shown when a city is left or completed.

@@ -5,7 +5,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
 {
     const float ReceivedSeconds = 3.5f;
 
-    /// So often `LoadImage` looks whether the picture has come. A view that stays hidden never asks for it, so the wait needs an end.
+    /// So often `LoadImage` looks whether the picture has been asked for. A view that stays hidden never does so, and the wait needs an end.
     const int MostLooks = 50;
 
     readonly LoadingBackgroundImage _souvenirImageLoader = new() { Solid = false, Margins = 10 };
@@ -96,7 +96,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
         return Task.CompletedTask;
     }
 
-    /// Shows a sign until the picture has come, or for some seconds at most.
+    /// Shows a sign for the half second after the picture has been asked for, whether it has come by then or not.
     public async Task LoadImage(CancellationToken token)
     {
         var wanted = _loads.Begin(this);

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public MenuAssets Menu => field ??= new(_all, this);
+    public MenuAssets Menu => field ??= new(_catalogue, this);
 }
 
 /// The main menu with settings and news, and the choice of a face on the first arrival.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public OutreachAssets Outreach => field ??= new(_all, this);
+    public OutreachAssets Outreach => field ??= new(_catalogue, this);
 }
 
 /// The screens that ask the player for something: friends, a rating, her opinion.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public RankingAssets Ranking => field ??= new(_all, this);
+    public RankingAssets Ranking => field ??= new(_catalogue, this);
 }
 
 /// The rankings of teams and players, and the page that says where points come from.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public AccountAssets Accounts => field ??= new(_all, this);
+    public AccountAssets Accounts => field ??= new(_catalogue, this);
 }
 
 /// Signing in, the choice between two journeys, and the newsletter.

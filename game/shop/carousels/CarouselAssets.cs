@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public CarouselAssets Carousels => field ??= new(_all, this);
+    public CarouselAssets Carousels => field ??= new(_catalogue, this);
 }
 
 /// The strips of banners, and how products look in them. Each host needs a carousel of its own.

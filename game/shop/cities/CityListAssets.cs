@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public CityListAssets CityList => field ??= new(_all, this);
+    public CityListAssets CityList => field ??= new(_catalogue, this);
 }
 
 /// The list from which she chooses her next city, where the service lets her.

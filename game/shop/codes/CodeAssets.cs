@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public CodeAssets Codes => field ??= new(_all, this);
+    public CodeAssets Codes => field ??= new(_catalogue, this);
 }
 
 /// The screens on which codes are typed.

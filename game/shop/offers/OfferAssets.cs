@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public OfferAssets Offers => field ??= new(_all, this);
+    public OfferAssets Offers => field ??= new(_catalogue, this);
 }
 
 /// Sales that come and go. Each has a cap, which is why it may be a better bargain than the shop's.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public PiggyBankAssets PiggyBank => field ??= new(_all, this);
+    public PiggyBankAssets PiggyBank => field ??= new(_catalogue, this);
 }
 
 /// The piggy bank with its coins, its price and its three screens.

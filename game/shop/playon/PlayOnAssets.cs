@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public PlayOnAssets PlayOn => field ??= new(_all, this);
+    public PlayOnAssets PlayOn => field ??= new(_catalogue, this);
 }
 
 /// A second chance at a landmark or in a job, for a film or for cash.

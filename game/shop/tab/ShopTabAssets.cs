@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public ShopTabAssets ShopPages => field ??= new(_all, this);
+    public ShopTabAssets ShopPages => field ??= new(_catalogue, this);
 }
 
 /// The shop's tab and its pages. They keep their views, since the home screen loads them again after every question.

@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public TopUpAssets TopUps => field ??= new(_all, this);
+    public TopUpAssets TopUps => field ??= new(_catalogue, this);
 }
 
 /// More dice and more cash: as a page of the shop, and in a popup when she has run out.

@@ -4,7 +4,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public WallAssets Wall => field ??= new(_all, this);
+    public WallAssets Wall => field ??= new(_catalogue, this);
 }
 
 /// The wall of the day. The names of wall and sections are part of the seeds: renaming one gives everybody another wall.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public AnalyticsAssets Analytics => field ??= new(_all, this);
+    public AnalyticsAssets Analytics => field ??= new(_catalogue, this);
 }
 
 /// Who reports to the statistics.

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public DeviceAssets Device => field ??= new(_all);
+    public DeviceAssets Device => field ??= new(_catalogue);
 }
 
 /// What fits the game to the machine on which it runs.

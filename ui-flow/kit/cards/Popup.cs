@@ -3,7 +3,7 @@ namespace Vistrel;
 /// Thick card over the dimmed scene, a ribbon over its upper edge, as high as its content.
 public class Popup : Node2D
 {
-    /// All popups come and go alike: how long it takes, how soon the scene is dim, and how small the card begins.
+    /// How a popup springs up and shrinks away: how long it takes, how soon the scene is dim, and how small the card begins.
     public const float Seconds = 0.3f, DimSeconds = 0.2f, HiddenScale = 0.4f;
 
     public static readonly ITriggerEffect OpenSound = new PlayAudioTriggerEffect("PopupOpen"), CloseSound = new PlayAudioTriggerEffect("PopupClose");
