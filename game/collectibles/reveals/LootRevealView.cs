@@ -3,6 +3,9 @@ namespace Wendlow;
 /// Base of the reveals that use something up. Each opens one, and hands over to the next while the player holds more.
 public abstract class LootRevealView : PrizeRevealView
 {
+    /// Seconds in which she sees what it is.
+    const float Seen = 0.5f;
+
     /// Not at the right, where she may still be hurrying a flight that has ended.
     readonly MarkButton _helpButton = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Gaps.L) };
     readonly Popup _tutorialScreen;
@@ -54,10 +57,10 @@ public abstract class LootRevealView : PrizeRevealView
         return Wallet.Spend(Opened.Create(1), reason);
     }
 
-    /// Waits until the mouse button is up: the click that hurried the opening must not take the prize away unseen.
+    /// The clicks that hurried the opening must not take the prize away unseen.
     protected async Task WaitForCollect(CancellationToken token)
     {
-        await Game.NextFrame(token);
+        await Game.Seconds(Seen, token, Clock.Real);
         await Game.Until(() => !Pointer.Held, token);
         ClickScreenButton.Enabled = true;
         ShowCollectButton();
