@@ -68,14 +68,12 @@ public sealed class Mesh : IDisposable
         var known = new Dictionary<Vertex, ushort>();
         var list = new List<Vertex>();
         var order = new List<ushort>(corners.Count);
-        // Seen from above, what is highest covers the rest. Drawn first, it spares the pixels below it.
-        int[] triangles = [.. Enumerable.Range(0, corners.Count / 3).OrderByDescending(Top)];
         for (var i = 0; i < corners.Count; i++)
         {
             // Corners are counted in 16 bits.
             if (i % 3 == 0 && list.Count > ushort.MaxValue - 3)
                 Finish();
-            var corner = corners[triangles[i / 3] * 3 + i % 3];
+            var corner = corners[i];
             if (!known.TryGetValue(corner, out var at))
             {
                 known[corner] = at = (ushort)list.Count;
@@ -89,13 +87,12 @@ public sealed class Mesh : IDisposable
         Finish();
 
         // What follows the viewer stands on top, and its prints must stay after the card in whose plane they lie.
-        float Top(int triangle) => corners[triangle * 3].Pivot != default ? float.MaxValue
-            : Math.Max(corners[triangle * 3].Place.Y, Math.Max(corners[triangle * 3 + 1].Place.Y, corners[triangle * 3 + 2].Place.Y));
+        float Top(ushort[] triangle) => list[triangle[0]].Pivot != default ? float.MaxValue : triangle.Max(at => list[at].Place.Y);
 
         void Finish()
         {
             if (order.Count > 0)
-                _parts.Add(new([.. list], [.. order]));
+                _parts.Add(new([.. list], [.. order, .. order.Chunk(3).OrderByDescending(Top).SelectMany(triangle => triangle)]));
             known.Clear();
             list.Clear();
             order.Clear();

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// As much of a mesh as one call can draw.
+/// As much of a mesh as one call can draw. The order holds its triangles twice: as they were built, then the highest first.
 sealed unsafe class MeshPart(Vertex[] vertices, ushort[] order) : IDisposable
 {
     const int Float = 0x1406, Byte = 0x1401;
@@ -12,17 +12,18 @@ sealed unsafe class MeshPart(Vertex[] vertices, ushort[] order) : IDisposable
     ushort[]? _order = order;
     uint _array, _buffer, _elements;
 
-    public int Corners { get; } = order.Length;
+    public int Corners { get; } = order.Length / 2;
 
     /// A copy with every corner moved, of a part that was never drawn itself.
     public MeshPart Moved(Func<Vector3, Vector3> move) => new(Array.ConvertAll(_vertices!, corner => corner with { Place = move(corner.Place) }), _order!);
 
-    public void Draw()
+    /// Seen from above, what is highest covers the rest: drawn first, it spares the pixels below it. But where surfaces meet, another one may win.
+    public void Draw(bool fromTop)
     {
         if (_vertices != null)
             Upload();
         Rlgl.EnableVertexArray(_array);
-        Rlgl.DrawVertexArrayElements(0, Corners, null);
+        Rlgl.DrawVertexArrayElements(fromTop ? Corners : 0, Corners, null);
     }
 
     public void Dispose()

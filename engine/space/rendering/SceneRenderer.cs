@@ -23,7 +23,7 @@ sealed class SceneRenderer
     readonly uint _shadows = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false);
     readonly Vector4[] _shades = new Vector4[MostShades];
     SceneFrame? _last;
-    bool _shown;
+    bool _shown, _rough;
     float _unit = 1;
 
     public SceneRenderer()
@@ -61,6 +61,7 @@ sealed class SceneRenderer
         var pose = new Vector4(sin, cos, float.DegreesToRadians(camera.Lean), (float)(Game.Time % 3600));
         var sun = new Vector3(Lamp.X * cos - Lamp.Z * sin, Lamp.Y, Lamp.Z * cos + Lamp.X * sin);
         _unit = stage.Sky?.Unit ?? 1;
+        _rough = !smooth;
         var target = camera.Target / _unit;
         var reach = camera.Reach * 2 / _unit;
         var fromSun = Matrix4x4.CreateLookAt(target + sun * 20, target, Vector3.UnitY) * Matrix4x4.CreateOrthographic(reach, reach, 5, 36) * FullDepth;
@@ -169,7 +170,7 @@ sealed class SceneRenderer
             }
             foreach (var part in mesh.Parts)
             {
-                part.Draw();
+                part.Draw(fromTop: _rough);
                 Calls++;
                 Triangles += part.Corners / 3;
             }
