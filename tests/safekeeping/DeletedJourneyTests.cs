@@ -10,7 +10,7 @@ namespace Tests.Safekeeping;
 public sealed class DeletedJourneyTests : MenuGame
 {
     [Fact]
-    public void A_deletion_whose_answer_was_lost_succeeds_at_the_second_tap()
+    public void A_deletion_whose_answer_was_lost_succeeds_all_the_same()
     {
         foreach (var words in new[] { "could not be saved", "request_account_deletion", "Kolvane" })
             ExpectError(words);
@@ -20,9 +20,6 @@ public sealed class DeletedJourneyTests : MenuGame
         line.Faults = call => call.Contains("request_account_deletion") && lost++ == 0 ? Fault.AnswerIsLost : Fault.None;
         Player.WaitFor("Roll");
         DeleteAccount();
-        Player.Wait(5);
-        if (Player.Sees("Delete for good"))
-            Choose("Delete for good");
 
         Player.WaitFor("Account deleted");
     }

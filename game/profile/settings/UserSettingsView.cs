@@ -41,6 +41,7 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
             ],
         };
         _popup = Add(new Popup(Terms.Get("Settings")) { Broad = 1860, Children = [page] });
+        _popup.Card.Add(Loading);
         ContentTransform = _popup.Card;
         CanvasGroup = _popup.Cover;
         Fade = true;
@@ -50,6 +51,7 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
 
     public ItemViewPool<LanguageButton> LanguageItemViewPool { get; }
     public Button CloseButton => _popup.Close;
+    public LoadingIcon Loading { get; } = new() { Free = true };
     public AnimatedToggle SfxToggle { get; } = new();
     public AnimatedToggle MusicToggle { get; } = new();
     public SlideBar SfxSlider { get; } = new() { Width = 380 };

@@ -36,7 +36,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
     public void CopyId() => View.CopyIdButton.Copy(WendlowUserDataManager.PlayerID);
 
     /// The next start says that the account is gone, and makes no new one before she wants it.
-    public Task DeleteAccount() => WendlowUserDataManager.BetweenSaves(RequestDeletion);
+    public Task DeleteAccount() => ShowWaiting(WendlowUserDataManager.BetweenSaves(RequestDeletion));
 
     async Task RequestDeletion()
     {
@@ -128,11 +128,20 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         View.SfxToggle.On = !SettingsData.IsSfxMuted;
     }
 
+    async Task ShowWaiting(Task work)
+    {
+        var loading = View.Loading;
+        loading.SetLoading(true);
+        await work.Settled();
+        loading.SetLoading(false);
+        await work;
+    }
+
     /// A restart drops whatever the service does not have, so there is none before it has everything.
     async Task SelectLanguage(string code, Button button)
     {
         var saving = WendlowUserDataManager.SaveToBackend(true);
-        await saving.Settled().Within(Patience);
+        await ShowWaiting(saving.Settled().Within(Patience));
         if (saving is not { IsCompletedSuccessfully: true, Result: true })
         {
             button.Explain(Terms.Get("Settings/NotSaved"), scale: 1);
