@@ -24,6 +24,7 @@ static class RaceSamples
         var view = Race(RaceLook.Water, EventPopupType.LeaderboardPopup);
         view.LossPlacementText.Active = true;
         view.LossPlacementText.Offset = new(0, 250);
+        view.Rules.Alpha = 0;
         return view;
     }
 
@@ -32,8 +33,7 @@ static class RaceSamples
         var view = Race(RaceLook.Road, EventPopupType.LeaderboardPopup);
         view.PodiumPlacementParamsManager.SetParameter("param", Terms.Get("2_suffix"));
         view.PodiumPlacementText.Active = true;
-        foreach (var rule in view.Rules)
-            rule.Alpha = 0;
+        view.Rules.Alpha = 0;
         view.TopBarRectTransform.Offset = new(0, 50 - view.PodiumImageRectTransform.Height);
         return view;
     }

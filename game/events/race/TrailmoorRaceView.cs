@@ -27,10 +27,10 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         LossPlacementText.Add(new Label { Text = Terms.Get("Race/Lost"), Style = Fonts.Heading.In(SKColors.White), Align = Align.Center, Wrap = true });
         var course = new Course { Mask = true, Children = [lanes, TopBarRectTransform, LossPlacementText] };
 
-        Rules = [DescriptionParamsManager, Countdown(TimerText)];
+        Rules = new Column(Gaps.M) { Children = [DescriptionParamsManager, Countdown(TimerText)] };
         Popup = EventPopup(title: "",
             joinPage: [look.Poster(), Countdown(JoinTimerText), invitation, JoinButton],
-            leaderboardPage: [course, .. Rules]);
+            leaderboardPage: [course, Rules]);
         // All lanes are in sight, so that the card is high and cannot grow as much as others.
         Popup.Broad = 2120;
         Popup.Ribbon.Active = true;
@@ -46,8 +46,8 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
 
     public LocalizedLabel DescriptionParamsManager { get; }
 
-    /// The goal and the time that is left.
-    public IReadOnlyList<Node2D> Rules { get; }
+    /// The goal and the time that is left, for as long as she may still win.
+    public Node2D Rules { get; }
 
     public LocalizedLabel PodiumPlacementParamsManager { get; } = new("Race/Placed") { Style = Fonts.Prize, Align = Align.Center };
     public Node2D PodiumPlacementText { get; } = new() { Anchor = Anchor.FillAcross, Height = 420, Active = false };

@@ -56,8 +56,7 @@ partial class TrailmoorRaceViewController
 
     public async Task ShowPodiumFinish()
     {
-        foreach (var rule in View.Rules)
-            rule.FadeTo(0, 0.2f);
+        View.Rules.FadeTo(0, 0.2f);
         await Game.Seconds(0.2f, Token);
         View.PodiumPlacementParamsManager.SetParameter("param", Terms.Get($"{_localUserRaceIndexPlacement + 1}_suffix"));
         Prepare(View.PodiumPlacementText, height: -100);
@@ -69,6 +68,7 @@ partial class TrailmoorRaceViewController
 
     public async Task ShowLossPlacement()
     {
+        View.Rules.FadeTo(0, 0.2f);
         await Game.Seconds(0.2f, Token);
         Prepare(View.LossPlacementText, height: 0);
         await Raise(View.LossPlacementText, height: 250);

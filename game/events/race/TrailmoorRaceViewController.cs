@@ -38,8 +38,7 @@ public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseView
             gift.StopMoves();
             gift.Scale = Vector2.One;
         }
-        foreach (var rule in View.Rules)
-            rule.Alpha = 1;
+        View.Rules.Alpha = 1;
         View.PodiumPlacementText.Active = false;
         View.LossPlacementText.Active = false;
         View.Standings.Enabled = false;
