@@ -103,7 +103,7 @@ public sealed partial class GameContent
     static IReadOnlyDictionary<string, JToken> ReadSettings(ContentFolder files, Known known)
     {
         var settings = files.Merged("settings");
-        // Overrides may name products of their own. The game checks each of them by itself. "Empty" is a gap in a list of rewards.
+        // Overrides may name products of their own. The game logs each name that it does not know. "Empty" is a gap in a list of rewards.
         foreach (var (file, setting) in settings.Where(it => it.Field.Name != "EconomyOverride"))
             foreach (var type in setting.Descendants().OfType<JProperty>().Where(it => it.Name == "ItemTypeName"))
                 if ((string?)type.Value is var name && name != "Empty" && !known.ItemTypes.Contains(name ?? ""))

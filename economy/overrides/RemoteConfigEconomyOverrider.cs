@@ -19,6 +19,8 @@ public sealed class RemoteConfigEconomyOverrider
         foreach (var record in changes)
             if (items.GetValueOrDefault(record.ItemTypeName!) is IOverridableItemFactory factory)
                 Try(factory.TypeName, () => factory.OverrideConfig(items, record.Config ?? ""));
+            else
+                Log.Warning($"There is no item type {record.ItemTypeName} to override.");
     }
 
     static RemoteProductBundleItemFactory NewProduct(

@@ -23,5 +23,11 @@ public sealed class RemoteJsonBundleLineItem
     public bool IsValid(ItemConfigList list) => list.ContainsItem(ItemTypeName) && Amount > 0;
 
     /// With the type of its name, if there is one among these.
-    public RemoteBundleLineItem Resolve(IReadOnlyDictionary<string, IItemFactory> items) => new(Amount, items.GetValueOrDefault(ItemTypeName ?? ""));
+    public RemoteBundleLineItem Resolve(IReadOnlyDictionary<string, IItemFactory> items)
+    {
+        var type = items.GetValueOrDefault(ItemTypeName ?? "");
+        if (type == null && ItemTypeName != Empty)
+            Log.Warning($"There is no item type {ItemTypeName}, so {Amount} of it are left out.");
+        return new(Amount, type);
+    }
 }

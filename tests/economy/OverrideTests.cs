@@ -10,13 +10,13 @@ public sealed class OverrideTests : IDisposable
     const string ForStrange = """ "Price":{"ItemTypeName":"Strange","Amount":80} """;
 
     readonly GameLoop _loop = new();
-    readonly List<LogLine> _log = [];
+    readonly List<string> _errors = [], _warnings = [];
     readonly Purse _purse = new();
     readonly ProductBundleItemConfig _offer;
 
     public OverrideTests()
     {
-        _loop.Logged += _log.Add;
+        _loop.Logged += line => (line.Level == LogLevel.Error ? _errors : _warnings).Add(line.Text);
         _offer = new()
         {
             TypeName = "Offer",
@@ -41,7 +41,7 @@ public sealed class OverrideTests : IDisposable
     {
         Override($$"""{"ItemTypeName":"Offer","Config":{{config}}}, null, {}, {"ItemTypeName":"Shield","Config":7}""");
         Assert.Equal((price, goods), (_offer.CreatePrice().ToString(), string.Join(", ", _offer.ChildItems())));
-        Assert.Equal((errors, 7), (_log.Count, _purse.Shield.MaxAmount));
+        Assert.Equal((errors, 7), (_errors.Count, _purse.Shield.MaxAmount));
     }
 
     [Fact]
@@ -61,7 +61,9 @@ public sealed class OverrideTests : IDisposable
         Assert.Equal((20, 65), (_purse[_purse.Cash], _purse[_purse.Dice]));
 
         Assert.Null(economy.GetFactory("NoMold") ?? economy.GetFactory("NoPrice"));
-        Assert.Contains("NoPrice", _log.Single().Text);
+        Assert.Contains("NoPrice", _errors.Single());
+        foreach (var name in new[] { "NoMold", "Strange" })
+            Assert.Contains(_warnings, text => text.Contains(name));
     }
 
     [Fact]
@@ -76,7 +78,7 @@ public sealed class OverrideTests : IDisposable
         Assert.Equal((50, 1, TimeSpan.FromMinutes(1)), (_purse.Dice.MaxAmount, _purse.Dice.UnitsPerGain, _purse.Dice.TimePerUnit));
         Assert.Empty(((IBundleItemConfig)_purse.Economy.GetFactory("Kit")!).ChildItems());
         Assert.Equal((8, 9, 3), (ladder.MaxAmount(-1), ladder.MaxAmount(5), _purse.Shield.MaxAmount));
-        Assert.Contains("Cash", _log.Single().Text);
+        Assert.Contains("Cash", _errors.Single());
     }
 
     static Node Cell() => new();
