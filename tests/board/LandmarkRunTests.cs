@@ -66,10 +66,7 @@ public sealed class LandmarkRunTests : BoardPlay
     [Fact]
     public void A_level_that_she_reaches_on_a_resumed_tour_is_celebrated_at_its_end()
     {
-        Sit();
-        Saved.LandmarkVisited = true;
-        Enter().Forget();
-        SetOut("0/10");
+        BeginTour().Forget();
         Answer(4);
         SaveAndBegin();
         Player.Tap("Continue the tour");
@@ -81,10 +78,7 @@ public sealed class LandmarkRunTests : BoardPlay
     [Fact]
     public void Closing_the_game_after_a_wrong_answer_ends_the_tour()
     {
-        Sit();
-        Saved.LandmarkVisited = true;
-        Enter().Forget();
-        SetOut("0/10");
+        BeginTour().Forget();
         Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
         Loop.StepUntil(() => Player.Sees("Second chance"), limit: 120);
 
@@ -142,11 +136,8 @@ public sealed class LandmarkRunTests : BoardPlay
     [Fact]
     public void A_second_chance_asks_the_same_stone_again_and_closing_twice_loses_the_run()
     {
-        Sit();
-        Saved.LandmarkVisited = true;
+        var run = BeginTour();
         Wallet.Economy.UpdateItem("Cash".GetEconomyItem(500)!);
-        var run = Enter();
-        SetOut("0/10");
         Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
         Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 4"), limit: 120);
         Player.Wait(0.5f);
@@ -190,6 +181,16 @@ public sealed class LandmarkRunTests : BoardPlay
         _ = Enter();
         Player.WaitFor("Start the tour");
         Assert.True(Saved.LandmarkVisited);
+    }
+
+    /// From the guide's second visit on, since she talks only once.
+    Task BeginTour()
+    {
+        Sit();
+        Saved.LandmarkVisited = true;
+        var run = Enter();
+        SetOut("0/10");
+        return run;
     }
 
     Task Enter()
