@@ -34,7 +34,7 @@ sealed class Cutouts(IReadOnlyDictionary<string, byte[]> pictures)
     {
         var file = name.Split(':') switch { ["art", var own] => $"art/{own}.png", ["flag", var code] => $"flags/{code}.png", _ => $"icons/{name}.png" };
         return pictures.TryGetValue(file, out var bytes) ? bytes
-            : throw new Fault($"A city names the picture \"{name}\", but content/pictures does not.");
+            : throw new Fault($"There is no picture \"{name}\": content/pictures does not name it.");
     }
 
     /// Icons have different margins; things must stand on the ground, not float above it.

@@ -9,7 +9,7 @@ public static class Rankings
     public static async Task<int> CountAbove(string collection, Dictionary<string, object?> filter, string field, long value)
     {
         var match = new Dictionary<string, object?>(filter) { [field] = "$gt " + value.ToString(CultureInfo.InvariantCulture) };
-        var reply = await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<int>(CountQuery.Build(collection, match), "count"));
+        var reply = await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<int>(CountQuery.Build(collection, match)));
         return reply.Success ? reply.Data : -1;
     }
 
@@ -20,6 +20,6 @@ public static class Rankings
         var team = new AggregateQueryLookup { From = "teams", LocalField = nameof(BaseUserData.TeamId), ForeignField = "_id", As = "teams" };
         var query = AggregateQuery.Build(DataKeys.Player, filter, order, limit, [team], fields);
         query.Skip = skip;
-        return await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<List<TRow>>(query, "aggregate")) is { Success: true } reply ? reply.Data : null;
+        return await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<List<TRow>>(query)) is { Success: true } reply ? reply.Data : null;
     }
 }

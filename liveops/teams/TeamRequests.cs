@@ -9,7 +9,7 @@ static class TeamRequests
     public static Task<OlvixApiHttpResponse<T>> Post<T>(string endpoint, object body, string? key = null) =>
         OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<T>(body, endpoint, key));
 
-    public static Task<OlvixApiHttpResponse<FindResults<T>>> Find<T>(FindQuery query) => OlvixApi.SendRequest(OlvixApi.BuildFindRequest<T>(query, "find"));
+    public static Task<OlvixApiHttpResponse<FindResults<T>>> Find<T>(FindQuery query) => OlvixApi.SendRequest(OlvixApi.BuildFindRequest<T>(query));
 
     public static Task<OlvixApiHttpResponse<List<T>>> List<T>(string endpoint, AggregateQuery query, int skip = 0)
     {

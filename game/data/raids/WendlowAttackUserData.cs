@@ -38,7 +38,7 @@ public sealed class WendlowAttackUserData
             return null;
         }
         var raids = CountQuery.Build(WendlowAttackData.Collection, new() { [nameof(WendlowAttackData.PlayerId)] = "$id " + userId });
-        var count = await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<int>(raids, "count"));
+        var count = await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<int>(raids));
         target.Attacks = count.Success ? count.Data : -1;
         return target;
     }

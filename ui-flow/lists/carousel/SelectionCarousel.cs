@@ -4,6 +4,7 @@ namespace Vistrel;
 public sealed record SelectionCarouselIndexData(Vector2 Position = default, float Scale = 1, float Alpha = 1);
 
 /// Shows the chosen item in the middle and its neighbours to both sides. After the last item comes the first again.
+/// With fewer items than places, each stands in the last place that it reaches.
 public class SelectionCarousel<TItemView, TItemData> : Node2D where TItemView : Node2D, IItemView<TItemData>, ISelectionCarouselItemView
 {
     IReadOnlyList<TItemData> _itemsData = [];
