@@ -5,11 +5,15 @@ public sealed class FullscreenSpinWheelView : AnimationView
 {
     const float Radius = 900, HubRadius = 430, Middle = -560, Rising = 0.4f, Sinking = 0.3f, Lettering = 0.6f;
 
+    /// In a wide window there is room for so much larger a wheel, and for its header above it.
+    const float Larger = 1.17f, HeaderHeight = 580, HeaderAbove = 690;
+
+    readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Center };
+
     public FullscreenSpinWheelView(EconomyAssets items)
     {
         var cover = new Cover();
         var ring = new SpinWheelAreaBackground { Radius = Radius, InnerRadius = HubRadius, Colors = [Hues.Event, Hues.Info, Hues.Mythic, Hues.Info.Deep()] };
-        var confetti = new Particles(Bursts.Confetti) { Anchor = Anchor.Center, Offset = new(0, Middle + Radius) };
         Spinner = new(ring, () => new(items.RowVisuals, iconSize: 88, textSize: 44))
         {
             Offset = new(0, Middle),
@@ -17,14 +21,14 @@ public sealed class FullscreenSpinWheelView : AnimationView
             // Clear of the pins, or the pointer would lean towards the next prize.
             LandingRatio = 0.5f,
             Flapper = new() { PinSize = 2 },
-            SpinToTargetEffect = new MultiTriggerEffect(new PlayAudioTriggerEffect("WheelStop"), new ParticleTriggerEffect(confetti)),
+            SpinToTargetEffect = new MultiTriggerEffect(new PlayAudioTriggerEffect("WheelStop"), new ParticleTriggerEffect(_confetti)),
         };
         Spinner.Add(new SpinWheelLights(Radius + WheelRim.Thickness / 2 + 2, bulbs: 66)).MoveToIndex(1);
         SpinWheelItem = new(items) { Anchor = Anchor.Center, Offset = new(0, 40) };
         Spinner.Add(new WheelRim.Hub(ring) { Children = [new Emblem(SpinWheelItem), SpinWheelItem] });
         var top = new Node2D { Children = [WheelText, GoldenText, new Spread { Children = [InfoButton, CloseButton] }] };
         GoldenText.SetGraphics(BigHeaderText.Golden);
-        Children = [cover, Spinner, top, confetti, LoadingContent];
+        Children = [cover, Spinner, top, _confetti, LoadingContent];
 
         WaitForAnimations = true;
         ShowClip = new Clip("Show", Rising).Track(0, Rising / 2, Fade, 0, 1).Track(0, Rising, Sink, 1, 0, Ease.OutCubic);
@@ -64,7 +68,15 @@ public sealed class FullscreenSpinWheelView : AnimationView
         return base.Show(token);
     }
 
-    static BigHeaderText Header() => new() { Anchor = Anchor.Center, Offset = new(0, 580), Size = new(1000, 160), Active = false };
+    protected override void FitWindow()
+    {
+        var size = Canvas.Wide ? Larger : 1;
+        Spinner.Scale = new(size);
+        _confetti.Offset = new(0, Middle + size * Radius);
+        WheelText.Offset = GoldenText.Offset = new(0, Canvas.Wide ? HeaderAbove : HeaderHeight);
+    }
+
+    static BigHeaderText Header() => new() { Anchor = Anchor.Center, Size = new(1000, 160), Active = false };
 
     static void Announce(BigHeaderText header, string text)
     {
