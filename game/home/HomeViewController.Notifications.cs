@@ -70,7 +70,9 @@ partial class HomeViewController
         var canAfford = CanAffordLocal;
         var done = LocalsTab.AllCityLocalsCompleted;
         var text = done ? HomeView.DoneSign : canAfford ? $"{LocalsTab.GetUpgradeableLocalsCount() + LocalsTab.GetRepairableAmount()}" : "!";
-        BadgeOf(LocalsTab).SetNotification(text, canAfford || done);
+        var badge = BadgeOf(LocalsTab);
+        badge.Inlays = [AllCitiesUnlocked() ? Icons.Favourite : Icons.Ticket];
+        badge.SetNotification(text, canAfford || done);
         if (!canAfford)
             Board.ResetDiceRollsSinceAffordHelpLocal();
         View.HelpLocalsExtraNotification.Active = ShowLocalsReminder;

@@ -83,6 +83,7 @@ partial class WorldMapViewController
 
     void ShowPrices()
     {
+        _uiView.ShowsBalance = !Home.AllCitiesUnlocked();
         if (!_chooseCityEnabled)
         {
             _uiView.ShowBalance(Icons.Ticket, Wallet.Economy.AmountOf(Home.Items.TravelTicket));

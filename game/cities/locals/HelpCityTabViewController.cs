@@ -159,7 +159,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         view.TravelBackText = Terms.Format("HelpCityPerson/TravelBack", ProgressionCity.CityName);
         view.HasWayBack = ProgressionCity != _cityConfig;
         var leadsOn = !view.HasWayBack && !Home.AllCitiesUnlocked();
-        view.TicketTitle = Terms.Format(leadsOn ? "HelpCityPerson/Ticket" : "HelpCityPerson/LastCity", next.CityName, _cityConfig.CityName);
+        view.ShowGoal(Terms.Format(leadsOn ? "HelpCityPerson/Ticket" : "HelpCityPerson/LastCity", next.CityName, _cityConfig.CityName), leadsOn);
         view.CompletionText = Terms.Format(state switch
         {
             _ when view.HasWayBack => "HelpCityPerson/EverybodyHappy",

@@ -80,7 +80,6 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
             locals.Add(_localsProgress);
             locals.Add(HelpLocalsExtraNotification);
         }
-        locals.NotificationItem.Inlays = [Icons.Ticket];
         _pager.GoTo(defaultTab, 0);
         RollButtonVisibilityStateSwitcher.SetState(PositionOf(defaultTab));
         RefreshUI();

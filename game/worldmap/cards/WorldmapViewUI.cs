@@ -66,6 +66,9 @@ public sealed class WorldmapViewUI : AnimationView
     public BoolStateChanger LocalsButtonDirectionStateChanger { get; }
     public bool LocationsUIVisible { get; private set; } = true;
 
+    /// Off when every city is open, and nothing left to pay for.
+    public bool ShowsBalance { set => _balance.Active = value; }
+
     /// Where there is room for several cards, all of them can be read.
     static float Shrinking => Canvas.Wide ? 0.2f : 0.5f;
 

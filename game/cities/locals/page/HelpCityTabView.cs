@@ -58,19 +58,26 @@ public sealed partial class HelpCityTabView : BaseTabView
     public ClickableItemViewPool<HelpCityItemView> HelpCityItemPreviewPool { get; }
     public ClickableItemViewPool<HelpCityBuyButtonItemView> BuyHelpCityItemViewPool { get; }
 
-    public string TicketTitle { get => _ticket.Title; set => _ticket.Title = value; }
     public Button TicketButton => _ticket;
     public ProgressSlider TicketSlider => _ticket.Slider;
     public Particles TicketSliderFillParticles => _ticket.FillParticles;
     public Node2D ProgressBarHighlightContent => _ticket.Highlight;
     public Pulse ProgressBarHighlightAnimation { get; }
 
-    public SimpleTooltip TicketTooltip { get; } = new(Terms.Get("HelpCityPerson/TicketTooltip"))
+    public SimpleTooltip TicketTooltip { get; } = new()
     {
         Anchor = Anchor.Top,
         Offset = new(0, -Sizes.Balances - 156),
         Width = 820,
     };
+
+    /// What full happiness brings: the ticket to another city, or nothing but itself.
+    public void ShowGoal(string title, bool isTicket)
+    {
+        _ticket.Title = title;
+        _ticket.ShowsTicket = isTicket;
+        TicketTooltip.Text = Terms.Get(isTicket ? "HelpCityPerson/TicketTooltip" : "HelpCityPerson/LastCityTooltip");
+    }
 
     /// The list grows upward, so it opens at its foot.
     public void ShowFirstLocal()

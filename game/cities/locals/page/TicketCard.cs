@@ -7,22 +7,26 @@ public sealed class TicketCard : Button
     const float Corner = 76;
 
     readonly Label _title = new() { Style = Fonts.Label, Grow = 1 };
+    readonly Image _ticket = new(Icons.Ticket) { DieCut = true, Solid = false, Size = new(110) };
     readonly Label _count = new() { Style = Fonts.Number };
 
     public TicketCard()
     {
-        var ticket = new Image(Icons.Ticket) { DieCut = true, Solid = false, Size = new(110) };
         var progress = new Column { Grow = 1, Children = [new Row(Gaps.S) { Children = [_title, _count] }, Slider] };
         Slider.Add(Highlight);
         Slider.Add(FillParticles);
         Slider.Updated += _ => ShowCount();
         Children =
         [
-            new Card { Padding = new(Gaps.M, Gaps.XS, Corner, Gaps.S + 8), Children = [new Row(Gaps.M) { Children = [progress, ticket] }] },
+            new Card { Padding = new(Gaps.M, Gaps.XS, Corner, Gaps.S + 8), Children = [new Row(Gaps.M) { Children = [progress, _ticket] }] },
         ];
     }
 
     public string Title { get => _title.Text; set => _title.Text = value; }
+
+    /// Off where all happiness leads no further.
+    public bool ShowsTicket { get => _ticket.Active; set => _ticket.Active = value; }
+
     public ProgressSlider Slider { get; } = new() { Height = 42 };
     public Particles FillParticles { get; } = new(Bursts.Sparkles with { Rate = 24 }) { Anchor = Anchor.Left, Radius = 24, Active = false };
 
