@@ -11,13 +11,10 @@ public sealed class BackpackView : AnimationView
     {
         var grid = new Grid { Columns = 3, Gap = new(Gaps.S) };
         _backpackItemViewPool = new(grid, () => Cell(visuals));
-        _popup = Add(new Popup(Terms.Get("Backpack/Title")) { Children = [grid, _empty] });
-        ShowClip = _popup.Opening;
-        HideClip = _popup.Closing;
+        _popup = AddPopup(new(Terms.Get("Backpack/Title")) { Children = [grid, _empty] });
     }
 
     public Button BackButton => _popup.Close;
-    public override bool IsPopup => true;
 
     public void Init(IReadOnlyList<IEconomyItem> items)
     {

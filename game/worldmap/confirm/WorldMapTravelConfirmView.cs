@@ -11,21 +11,16 @@ public sealed class WorldMapTravelConfirmView : AnimationView
 
     public WorldMapTravelConfirmView()
     {
-        var popup = new Popup(Terms.Get("WorldMap/Title"))
+        var popup = AddPopup(new(Terms.Get("WorldMap/Title"))
         {
             Children = [_locationItemTarget, _description, new Row(Gaps.M) { Children = [StayButton, TravelButton] }],
-        };
+        });
         popup.Close.Active = false;
-        Children = [popup];
-        ShowClip = popup.Opening;
-        HideClip = popup.Closing;
         WaitForAnimations = true;
     }
 
     public PushButton StayButton { get; } = new(Terms.Get("WorldMap/Stay"), Hues.Info) { Grow = 1 };
     public PushButton TravelButton { get; } = new(Terms.Get("WorldMap/Fly"), Hues.Play) { Grow = 1 };
-
-    public override bool IsPopup => true;
 
     public void Init(Node2D content, CityConfig cityConfig)
     {

@@ -54,15 +54,11 @@ public sealed partial class JobSearchView : AnimationView
         var head = new Row(Gaps.M) { Children = [_cityNameText, _shieldsEconomyItemView] };
         var jobs = new Node2D { Children = [new Column(Gaps.M) { Children = [head, _list] }, InfoView] };
         var page = new Sides(Gaps.M, 0.55f) { Justify = Align.Center, Right = [call], Children = [jobs, call] };
-        var popup = Add(new Popup(Terms.Get("Jobs/Search")) { Broad = 1760, Children = [page] });
+        var popup = AddPopup(new(Terms.Get("Jobs/Search")) { Broad = 1760, Children = [page] });
         popup.Close.Active = false;
         popup.Card.Add(InfoButton);
-        ShowClip = popup.Opening;
-        HideClip = popup.Closing;
         WaitForAnimations = true;
     }
-
-    public override bool IsPopup => true;
 
     public VistrelButton InfoButton { get; } = new MarkButton(Mark.Help) { Anchor = Anchor.TopRight, Pivot = new(0.5f), Offset = new(-28, -24) };
     public Node2D InfoView { get; }

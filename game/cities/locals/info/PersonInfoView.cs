@@ -15,7 +15,6 @@ public sealed class PersonInfoView : AnimationView
         _popup.Close.Offset = new(-44, -24);
     }
 
-    public override bool IsPopup => true;
     public Button BackButton => _popup.Close;
     public string Title { get => _popup.Title; set => _popup.Title = value; }
 
