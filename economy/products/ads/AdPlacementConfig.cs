@@ -5,7 +5,7 @@ namespace Tallymar;
 /// Which advertisement is shown, and how often. The names are those of the service's settings.
 public sealed record AdPlacementConfig
 {
-    /// Unless set, the name of the item type serves.
+    /// Unless set, the name of the item type serves. An override without it changes nothing.
     public string? PlacementName { get; init; }
 
     /// 0 sets no limit.

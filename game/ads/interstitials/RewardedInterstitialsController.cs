@@ -13,7 +13,9 @@ public sealed class RewardedInterstitialsController : ISessionListener
     readonly OfferFeatureContent? _noAdsOffer;
     readonly EventFeatureController? _offersFeatureController;
     Action? _showInterstitial;
+    /// A film of this controller runs. `Paused` also ends with another one that she watches meanwhile.
     bool _inAppOpenAd;
+
     bool _didLeave;
 
     public RewardedInterstitialsController(InterstitialViewController viewController, ShopViewController? offersViewController = null,

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A picture that comes on and goes off by named motions.
+/// A picture that comes on by a named motion.
 public sealed class IntroCharacter : Image
 {
     public const string Appear = "Appear";
