@@ -39,7 +39,7 @@ public sealed class StarDestinationTopView : View
         _scoreView.Init(itemConfig, eventContent);
         _scoreView.SetupRewards(fromZero: true);
         Show(default).Forget();
-        await _scoreView.DisplayRewards();
+        await DisplayRewards();
         _teamName.Text = teamData.Name ?? "";
         _teamIcon.Picture = await WendlowManager.TeamsManager.GetTeamAvatarSprite(teamData.Avatar);
         _timerText.OnFinished = TimerFinished;
@@ -55,7 +55,7 @@ public sealed class StarDestinationTopView : View
         {
             await earlier.Settled();
             _scoreView.SetupRewards(fromZero: false);
-            await _scoreView.DisplayRewards();
+            await DisplayRewards();
         }
     }
 
@@ -92,6 +92,12 @@ public sealed class StarDestinationTopView : View
         Margins = new(Gaps.M, 0, Canvas.Wide ? Gaps.M : Sizes.Tool + Gaps.XS, 0);
         Offset = new(0, Canvas.Wide ? Gaps.S : 0);
         Scale = new(Canvas.Wide ? 0.89f : 1);
+    }
+
+    async Task DisplayRewards()
+    {
+        ToastButton.Enabled = GetRewards(_scoreView.Score).Count > 0;
+        await _scoreView.DisplayRewards();
     }
 
     static ToolButton Tool(Picture icon, SKColor tone) => new(icon, tone) { Size = new(ToolSize) };
