@@ -7,7 +7,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
 
     bool _buying;
 
-    /// Set by whoever opens a shop, so that others hold their offers back. Any shop clears it when it ends.
+    /// Set by whoever opens a shop, and at the latest by the main shop itself, so that others hold their offers back. Any shop clears it when it ends.
     public static bool ShopActive
     {
         get => Active.Value;
