@@ -20,7 +20,7 @@ public sealed class RemoteConfigEconomyOverrider
             if (items.GetValueOrDefault(record.ItemTypeName!) is IOverridableItemFactory factory)
                 Try(factory.TypeName, () => factory.OverrideConfig(items, record.Config ?? ""));
             else
-                Log.Warning($"{record.ItemTypeName} is left out: no such item type can be overridden, nor is {record.MoldTypeName ?? "anything"} a product to make it of.");
+                Log.Warning($"{record.ItemTypeName} is left out: nothing of this name can be overridden, nor made after \"{record.MoldTypeName}\".");
     }
 
     static RemoteProductBundleItemFactory NewProduct(

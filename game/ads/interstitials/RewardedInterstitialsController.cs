@@ -16,7 +16,7 @@ public sealed class RewardedInterstitialsController : ISessionListener
     /// A film of this controller runs. `Paused` also ends with another one that she watches meanwhile.
     bool _inAppOpenAd;
 
-    /// Stays until an absence was long enough to count, so several short ones change nothing.
+    /// Stays set until an absence was long enough to count.
     bool _didLeave;
 
     public RewardedInterstitialsController(InterstitialViewController viewController, ShopViewController? offersViewController = null,
