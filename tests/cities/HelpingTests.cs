@@ -120,6 +120,17 @@ public sealed class HelpingTests : LocalsPage
         Player.WaitFor("Off we go!");
     }
 
+    [Fact]
+    public void A_raid_on_one_local_does_not_hide_that_everybody_was_helped()
+    {
+        BeginAmongLocals(LastStep - 100, 3, 3, 3, 3, 2);
+        ClaimLevels();
+        Locals[0].SetAttacked(true);
+        Help(4);
+        FlyOn();
+        Player.WaitFor("Off we go!");
+    }
+
     /// It is hers to say when.
     void FlyOn()
     {

@@ -153,18 +153,16 @@ partial class HelpCityTabViewController
                 TrackingListener?.OnOutOfContent();
             ShowWaysOn(View, animated: true);
             AudioManager.Instance.PlayAudioClip("CityCompleted");
-            if (_hasHomeScreen)
-                await CelebrateCity();
         }
+        if (_hasHomeScreen)
+            await CelebrateCity();
         if (_chooseCityEnabled || (_hasHomeScreen && !Home.AllCitiesUnlocked()))
             await Home.UnlockNextCity();
     }
 
-    /// A raid leaves nothing to celebrate.
+    /// Also while somebody's place is raided, or she would be flown off without a word.
     public Task CelebrateCity()
     {
-        if (!EverybodyIsHappy)
-            return Task.CompletedTask;
         CelebrationScreen.Init(_cityConfig, Home.AllCitiesUnlocked() ? null : Home.GetNextLockedCity(), HomeViewController.FliesOnByItself);
         return Stack.Push(CelebrationScreen);
     }

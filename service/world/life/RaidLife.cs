@@ -53,7 +53,7 @@ sealed class RaidLife
         _agenda.Plan(chance with { Due = chance.Due + (present ? luck.Between(2 * Hour, 6 * Hour) : luck.Between(12 * Hour + 1, Day - 1)) });
     }
 
-    /// The first of these who may raids the player.
+    /// The first of these who may raids the player. Nobody raids a team-mate.
     void Raid(string target, IEnumerable<Person> raiders, long time, Luck luck)
     {
         if (!(bool)_content.Settings["pvp_attack_enabled"] || _documents.Get(Accounts.Players, target) is not { } player)
@@ -62,12 +62,15 @@ sealed class RaidLife
             return;
         var known = _acquaintances.Get(target) ?? new();
         var lately = known.Raiders.Where(it => it.Value > time - Truce).ToDictionary();
-        if (raiders.FirstOrDefault(it => !lately.ContainsKey(it.Id) && _population.Document(it).Whole("PlayerScore") >= PointsNeeded) is not { } raider)
+        if (raiders.FirstOrDefault(it => !lately.ContainsKey(it.Id) && MayRaid(_population.Document(it))) is not { } raider)
             return;
         lately[raider.Id] = time;
         _acquaintances.Put(target, known with { Raiders = lately });
         _population.Act(raider, time);
         RaidApi.Store(_documents, new(raider.Id, target, luck.Between(0, Locals - 1), CityOf(player), luck.Share()), time);
+
+        bool MayRaid(JsonObject person) =>
+            person.Whole("PlayerScore") >= PointsNeeded && (person.Text("TeamId") is not { Length: > 0 } team || team != player.Text("TeamId"));
     }
 
     int CityOf(JsonObject player) => player.Whole("CurrentCityId") is > 0 and var current ? current

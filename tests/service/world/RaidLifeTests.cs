@@ -25,6 +25,21 @@ public sealed class RaidLifeTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_raids_a_team_mate()
+    {
+        _world.Do(() =>
+        {
+            foreach (var person in _world.World.Population.Shuffled(new(1)).ToList())
+                _world.World.Population.Change(person, it => it["TeamId"] = "owls");
+            var her = _world.Document(Her);
+            her["TeamId"] = "owls";
+            _world.Documents.Put(Accounts.Players, Her, her);
+        });
+        _world.Pass(2 * Day);
+        Assert.Empty(_world.All(RaidApi.Raids));
+    }
+
+    [Fact]
     public void Her_raids_are_seen_cost_a_buoy_and_some_strike_back()
     {
         var victims = _world.World.Population.Shuffled(new(1))
