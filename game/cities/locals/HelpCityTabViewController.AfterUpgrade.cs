@@ -156,6 +156,8 @@ partial class HelpCityTabViewController
         }
         if (_hasHomeScreen)
             await CelebrateCity();
+        // Who has clicked to fly on is offered no shields for this city on the way.
+        _repaired &= !HomeViewController.FliesOnByItself;
         if (_chooseCityEnabled || (_hasHomeScreen && !Home.AllCitiesUnlocked()))
             await Home.UnlockNextCity();
     }
