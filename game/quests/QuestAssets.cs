@@ -51,6 +51,7 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
         it.DailiesQuestListConfig = DailyQuestList;
         it.WeeklyGoalConfig = WeeklyQuestList;
         it.WeeklyQuestTracker = WeeklyGoalTracker;
+        it.HelpLocalsTracker = HelpLocalsTracker;
         it.GiftVisualHandle = all.Items.GiftVisuals;
         it.MilestonesList = all.Cities.MilestonesList;
         it.TopBarCurrencies = all.Home.CurrencyHUD.CurrencyConfigs;

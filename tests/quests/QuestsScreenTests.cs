@@ -45,6 +45,23 @@ public sealed class QuestsScreenTests : HomeGame
     }
 
     [Fact]
+    public void No_quest_asks_for_help_when_everybody_in_the_world_is_happy()
+    {
+        BeginAtHome();
+        foreach (var city in WendlowManager.Cities)
+        {
+            WendlowUserDataManager.CurrentJourney.AddBoardToSaveData(city, setIsNewCity: false, clearDrawnCities: true);
+            foreach (var local in city.HelpCityPersonItemConfigs)
+                SetBalance(local, local.MaxAmount);
+        }
+        for (var day = 0; day < 30; day++)
+        {
+            Trackers.QuestsScreen.SetupDailyQuests();
+            Assert.DoesNotContain(Dailies, quest => quest.Condition!.ConditionTypeName == Trackers.HelpLocalsTracker.TypeName);
+        }
+    }
+
+    [Fact]
     public void A_daily_quest_pays_once_however_often_it_is_pressed_and_the_badge_follows()
     {
         BeginWith("RollDiceTracker", "PassGoTracker", "HelpLocalsTracker");

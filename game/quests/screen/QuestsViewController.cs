@@ -19,6 +19,8 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
     /// Counts what the daily quests have paid.
     public TriggerQuestTracker WeeklyQuestTracker { get; set; } = null!;
 
+    public TriggerQuestTracker HelpLocalsTracker { get; set; } = null!;
+
     public MilestonesList MilestonesList { get; set; } = null!;
 
     /// Where the rewards fly.
@@ -49,7 +51,9 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
     /// Draws the quests of the day. Those of the day before end, claimed or not.
     public void SetupDailyQuests()
     {
-        var drawn = DailiesQuestListConfig.CityTaskItemConfigs.ToList();
+        // At the end of the world nobody is left who needs help.
+        var nobodyIsLeft = WendlowManager.Cities.All(city => city.LocalsCompleted());
+        var drawn = DailiesQuestListConfig.CityTaskItemConfigs.Where(it => !nobodyIsLeft || it.ConditionTypeName != HelpLocalsTracker.TypeName).ToList();
         drawn.Shuffle();
         EndDailyQuests();
         _questSystem.StartQuests(drawn.Take(QuestsADay), DailyPlacement);
