@@ -93,6 +93,7 @@ partial class HomeViewController
         await DressTable(city);
         Board.LoadItemOnStands();
         await Board.LeaveStarDestination();
+        Board.RefreshEventPlayers().Forget();
         RefreshUI();
         HomeViewTabViewController.UpdatePassportProgress();
         Board.StartCityAudio(city);
