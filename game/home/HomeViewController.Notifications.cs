@@ -71,7 +71,7 @@ partial class HomeViewController
         var done = LocalsTab.AllCityLocalsCompleted;
         var text = done ? HomeView.DoneSign : canAfford ? $"{LocalsTab.GetUpgradeableLocalsCount() + LocalsTab.GetRepairableAmount()}" : "!";
         var badge = BadgeOf(LocalsTab);
-        badge.Inlays = [Tickets > 0 && !AllCitiesUnlocked() ? Icons.Ticket : Icons.Favourite];
+        badge.Inlays = [Tickets > 0 && !AllCitiesUnlocked() ? Icons.Ticket : Picture.Shipped("smiling-face-with-smiling-eyes")];
         badge.SetNotification(text, canAfford || done);
         if (!canAfford)
             Board.ResetDiceRollsSinceAffordHelpLocal();

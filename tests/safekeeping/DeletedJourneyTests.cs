@@ -2,6 +2,7 @@ using Tests.Backend;
 using Tests.Profile;
 using Tests.Service;
 using Wendlow;
+using Wendlow.Content;
 using Wendlow.Server;
 
 namespace Tests.Safekeeping;
@@ -22,6 +23,19 @@ public sealed class DeletedJourneyTests : MenuGame
         DeleteAccount();
 
         Player.WaitFor("Account deleted");
+    }
+
+    [Fact]
+    public void The_farewell_comes_in_the_language_that_she_plays_in()
+    {
+        BeginAtHome();
+        OpenMenu();
+        Languages.Remember("de");
+        Languages.UseChosen(GameContent.Shipped);
+        Choose("Settings");
+        Choose("Konto löschen");
+        Choose("Endgültig löschen");
+        Player.WaitFor("Konto gelöscht");
     }
 
     [Theory]

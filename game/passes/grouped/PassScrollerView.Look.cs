@@ -54,15 +54,16 @@ partial class PassScrollerView
 
     Row Upgrade { get; }
 
-    /// Hills behind the title, whose feet are lost in mist. Over a wide window they are larger, and stand behind the page's foot.
+    /// Hills behind the title, whose feet are lost in mist. In a broad window they are larger, and stand at the page's foot.
     protected override void FitWindow()
     {
         const float Hills = 600, Mist = 80;
         var hills = _loadableForegroundImage;
-        hills.Anchor = Canvas.Wide ? Anchor.FillBottom : Anchor.FillTop;
-        var size = Canvas.Page.X / Canvas.Width;
+        var size = Canvas.WindowWidth / Canvas.Closeup / Canvas.Width;
+        var broad = size > 1.01f;
+        hills.Anchor = broad ? Anchor.FillBottom : Anchor.FillTop;
         hills.Height = size * Hills;
-        hills.Offset = new(0, Canvas.Wide ? PassPage.FootHeight - Radii.Popup - size * Mist : 180);
+        hills.Offset = new(0, Canvas.Wide ? PassPage.FootHeight - Radii.Popup - size * Mist : broad ? 0 : 180);
     }
 
     /// The group that the button at the foot opens; without one there is no button.

@@ -64,6 +64,8 @@ public sealed class PassPage : Node2D
         _luggage.Anchor = Ribbon.Anchor;
         _luggage.Offset = new(0, -top);
         _luggage.Scale = new(Math.Min(1, left / 900));
+        // An upright window may be broader than the page.
+        Backdrop.Margins = new((Canvas.Page.X - Canvas.WindowWidth / Canvas.Closeup) / 2, 0);
     }
 
     /// Turns the list from everywhere on the page.
