@@ -45,19 +45,28 @@ public sealed class QuestionScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_click_that_was_meant_for_the_board_is_no_answer()
+    public void Clicks_that_were_meant_for_the_board_are_no_answer()
     {
         Ask(QuestionType.CityQuestion, _assets.Items.Cash.Create(60), River()).Forget();
         _loop.StepUntil(() => Scene.First<QuestionView>() is { AnswerViews.Count: 4 });
         var last = Scene.First<QuestionView>()!.AnswerViews[^1];
         while (!last.Touchable)
             _player.MoveTo(last.Box.Center);
-        foreach (var counts in new[] { false, true })
+        for (var i = 0; i < 6; i++)
+        {
+            Click();
+            _player.Wait(0.25f);
+        }
+        Assert.False(last.Attempted);
+        _player.Wait(0.5f);
+        Click();
+        _player.Wait(0.5f);
+        Assert.True(last.Attempted);
+
+        void Click()
         {
             _player.Press(last.Box.Center);
             _player.Release();
-            _player.Wait(0.5f);
-            Assert.Equal(counts, last.Attempted);
         }
     }
 

@@ -99,8 +99,11 @@ public abstract class SlabButton : VistrelButton
     protected override void PointerDown(PointerEvent e)
     {
         base.PointerDown(e);
-        if (!TakesClicks)
-            e.NoClick();
+        if (TakesClicks)
+            return;
+        e.NoClick();
+        // Whoever clicks on and on still means what was here before.
+        _arrived = Math.Max(_arrived, Game.SeenTime);
     }
 
     protected override void StateChanged(ButtonState state, bool instant)
