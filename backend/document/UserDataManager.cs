@@ -17,6 +17,9 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     /// Seconds for which an unchanged document waits for the service. Whoever closes the game with nothing to save is not kept.
     const float Patience = 1;
 
+    /// For so long a service that has not answered is not asked again: a game that closes saves several times, and would wait each time.
+    const float Silence = 5;
+
     /// Seconds between two looks for changes that nobody has reported.
     const float LookInterval = 30;
 
@@ -183,11 +186,14 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     /// refusal of an upload tells.
     static async Task<bool> IsMissed(CancellationToken token)
     {
+        if (Game.RealTime < Own.Value.SilentUntil)
+            return false;
         var answer = Ask();
         if (await answer.Within(Patience) && await answer is { } isMissed)
             return isMissed;
         // Nothing speaks for a loss. But a service that has just come back takes its time, so it is asked again soon.
         Own.Value.NextLookTime = Game.RealTime + BackendUpdateMinInterval;
+        Own.Value.SilentUntil = Game.RealTime + Silence;
         return false;
 
         async Task<bool?> Ask()
@@ -216,5 +222,6 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         public bool GoesOnElsewhere { get; set; }
         public double NextSaveTime { get; set; }
         public double NextLookTime { get; set; } = Game.RealTime + LookInterval;
+        public double SilentUntil { get; set; }
     }
 }

@@ -80,7 +80,7 @@ public sealed class UnsavedTests : WholeGame
         line.Faults = _ => Fault.Silent;
 
         App.AskToQuit();
-        Loop.StepUntil(() => App.Over, limit: 5);
+        Loop.StepUntil(() => App.Over, limit: 2);
     }
 
     [Fact]

@@ -11,17 +11,12 @@ public class BundleCollectView : AnimationView
     public BundleCollectView(ItemVisualsHandle listItemVisuals, ItemVisualsHandle collectItemVisuals)
     {
         var list = new Grid { Columns = 3, Even = true, Gap = new(Gaps.M), Touchable = false };
-        var popup = new Popup(Terms.Get("BundleCollect/Title")) { Children = [list, CollectButton] };
+        var popup = AddPopup(new(Terms.Get("BundleCollect/Title")) { Children = [list, CollectButton] });
         popup.Close.Active = false;
         _items = new(list, listItemVisuals);
         _collectItemVisuals = collectItemVisuals;
-        Children = [popup];
-        ShowClip = popup.Opening;
-        HideClip = popup.Closing;
         WaitForAnimations = true;
     }
-
-    public override bool IsPopup => true;
 
     /// Hidden until a sequence that waits for it shows it.
     public Button CollectButton { get; } = new PushButton(Terms.Get("Collect")) { Active = false };

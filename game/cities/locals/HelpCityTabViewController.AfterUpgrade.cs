@@ -156,10 +156,11 @@ partial class HelpCityTabViewController
         }
         if (_hasHomeScreen)
             await CelebrateCity();
+        if (!_chooseCityEnabled && (!_hasHomeScreen || Home.AllCitiesUnlocked()))
+            return;
         // Who has clicked to fly on is offered no shields for this city on the way.
         _repaired &= !HomeViewController.FliesOnByItself;
-        if (_chooseCityEnabled || (_hasHomeScreen && !Home.AllCitiesUnlocked()))
-            await Home.UnlockNextCity();
+        await Home.UnlockNextCity();
     }
 
     /// Also while somebody's place is raided, or she would be flown off without a word.

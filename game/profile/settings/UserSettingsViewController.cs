@@ -134,9 +134,14 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
     {
         var loading = View.Loading;
         loading.SetLoading(true);
-        await work.Settled();
-        loading.SetLoading(false);
-        await work;
+        try
+        {
+            await work;
+        }
+        finally
+        {
+            loading.SetLoading(false);
+        }
     }
 
     /// A restart drops whatever the service does not have, so there is none before it has everything.

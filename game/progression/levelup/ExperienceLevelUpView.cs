@@ -21,14 +21,12 @@ public sealed class ExperienceLevelUpView : AnimationView
         LevelUpTarget.Add(LevelText);
         LevelUpTarget.Add(LevelParticle);
         var rewards = new Row(Gaps.L) { Justify = Align.Center, Children = [PreviousReward, CurrentReward] };
-        var popup = new Popup(Terms.Get("Level Up"))
+        var popup = AddPopup(new(Terms.Get("Level Up"))
         {
             Children = [LevelUpTarget, ProgressContainer, RewardItemView, RewardText, rewards, UpcomingContainer, CollectButton],
-        };
+        });
         CloseButton = popup.Close;
-        Children = [popup, XpContainer];
-        ShowClip = popup.Opening;
-        HideClip = popup.Closing;
+        Add(XpContainer);
         _upgradeClip = new Clip("Upgrade", 1)
             .Track(0, 0.5f, way => BarImage.Value = FillAt(way), 0, 1, Ease.InOutSine)
             .Track(0.5f, 1, glow => BarEffect.ColorFactor = glow, 1, 0)

@@ -53,7 +53,7 @@ sealed class RaidLife
         _agenda.Plan(chance with { Due = chance.Due + (present ? luck.Between(2 * Hour, 6 * Hour) : luck.Between(12 * Hour + 1, Day - 1)) });
     }
 
-    /// The first of these who may raids the player. Nobody raids a team-mate.
+    /// The first of these who may raids the player. They spare their team-mates.
     void Raid(string target, IEnumerable<Person> raiders, long time, Luck luck)
     {
         if (!(bool)_content.Settings["pvp_attack_enabled"] || _documents.Get(Accounts.Players, target) is not { } player)

@@ -33,7 +33,7 @@ public abstract class SlabButton : VistrelButton
         }
     }
 
-    /// What it does, such as paying, is not easily undone: no key presses it, and no click that was meant for what was there before.
+    /// What it does, such as paying, is not easily undone: Enter and Space don't press it, and no click that was meant for what was there before.
     public bool Spends { get; set; }
 
     /// Whether a click would count now.
