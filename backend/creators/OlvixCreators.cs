@@ -52,7 +52,7 @@ public sealed class OlvixCreators(string apiHost)
             ["kolvane_id"] = _getKolvaneId(),
             ["test"] = test ? "1" : "0",
         });
-        Log.Info("OlvixCreators :: LogTransaction :: " + JsonConvert.SerializeObject(reply));
+        Log.Info("OlvixCreators :: LogTransaction :: " + Json.Write(reply));
         return reply is { Success: true };
     }
 }

@@ -71,7 +71,7 @@ partial class EventsManager
             PlayerData = looks,
             CustomGroupId = customGroupId,
         };
-        Log.Info("Joining event with data: " + JsonConvert.SerializeObject(request));
+        Log.Info("Joining event with data: " + Json.Write(request));
         var reply = await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<string>(request, "pvp-join"));
         return reply.Success ? reply.Data : null;
     }

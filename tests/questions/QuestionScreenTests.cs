@@ -52,13 +52,13 @@ public sealed class QuestionScreenTests : IDisposable
         var last = Scene.First<QuestionView>()!.AnswerViews[^1];
         while (!last.Touchable)
             _player.MoveTo(last.Box.Center);
-        for (var i = 0; i < 6; i++)
+        foreach (var pause in new[] { 0.2f, 0.2f, 0.2f, 0.2f, 0.5f, 0.5f, 0.5f })
         {
             Click();
-            _player.Wait(0.25f);
+            _player.Wait(pause);
         }
         Assert.False(last.Attempted);
-        _player.Wait(0.5f);
+        _player.Wait(0.2f);
         Click();
         _player.Wait(0.5f);
         Assert.True(last.Attempted);

@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Wendlow;
 
 namespace Gallery.Samples;
@@ -94,7 +93,7 @@ static class DestinationSamples
         Description = "Ice as far as the eye can see, and neighbours in evening dress.",
         ListImageUrl = picture,
         CityColor = color,
-        LocationRewards = JsonConvert.SerializeObject(Goals),
+        LocationRewards = Json.Write(Goals),
         StartTime = OlvixApi.AssumedBackendTime.AddHours(opensIn).ToUnixTimestamp(),
         EndTime = OlvixApi.AssumedBackendTime.AddHours(opensIn + 168).ToUnixTimestamp(),
     };

@@ -15,7 +15,7 @@ public sealed partial class WendlowDataManager
         Ask<List<JobConfigData>>(CityJobs, In(locale), Field("location_id", cityId));
 
     public Task<List<JobConfigData>?> GetJobConfigsFromIds(WendlowLocales locale, IEnumerable<long>? ids) =>
-        Ask<List<JobConfigData>>("get_jobs_from_ids.php", In(locale), ("job_ids", JsonConvert.SerializeObject(ids)));
+        Ask<List<JobConfigData>>("get_jobs_from_ids.php", In(locale), ("job_ids", Json.Write(ids)));
 
     /// By the number of the category, all in the service's order.
     public async Task<Dictionary<long, List<JobConfigData>>> GetJobCategories(WendlowLocales locale, int cityId) =>

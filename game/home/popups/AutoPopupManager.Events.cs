@@ -24,7 +24,7 @@ partial class AutoPopupManager
         }
     }
 
-    static void SaveIds(string key, List<long> ids) => Preferences.Player.Set(key, JsonConvert.SerializeObject(ids));
+    static void SaveIds(string key, List<long> ids) => Preferences.Player.Set(key, Json.Write(ids));
 
     /// The screen collects the result when it pays it. Without an answer from the service it stays queued, and comes again later.
     Task ShowEventResult(FlowStack stack, CancellationToken token) => ShowFirst(_settings.EventFeatureController.GetQueuedCollectFeatures(), async content =>

@@ -102,8 +102,8 @@ public abstract class SlabButton : VistrelButton
         if (TakesClicks)
             return;
         e.NoClick();
-        // Whoever clicks on and on still means what was here before.
-        _arrived = Math.Max(_arrived, Game.SeenTime);
+        // Whoever clicks on and on still means what was here before, also with two calm clicks a second.
+        _arrived = Math.Max(_arrived, Game.SeenTime + 0.1f);
     }
 
     protected override void StateChanged(ButtonState state, bool instant)

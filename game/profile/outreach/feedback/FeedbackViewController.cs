@@ -59,7 +59,7 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
         });
         if (reply is not { Success: true, Code: 0 })
         {
-            Log.Error("Failed to send feedback: " + JsonConvert.SerializeObject(reply));
+            Log.Error("Failed to send feedback: " + Json.Write(reply));
             view.SendButton.Explain(Terms.Get("Feedback/Failed"), scale: 1);
             return;
         }

@@ -34,7 +34,7 @@ public sealed class TeamOfferViewController : SimpleThemedOfferViewController
             return;
         // Unscaled: each mate's own journey scales it when she claims it.
         var goods = (Economy.GetFactory(gift.TypeName) as ProductBundleItemConfig)?.CreateReceivedItem() ?? gift.ReceivedItem;
-        var json = Newtonsoft.Json.JsonConvert.SerializeObject(goods.GetRemoteJsonBundleLineItemList());
+        var json = Json.Write(goods.GetRemoteJsonBundleLineItemList());
         Log.Info($"TeamOfferViewController: Sending reward to team: {json}");
         await WendlowManager.TeamsManager.SendTeamReward(json);
     }
