@@ -73,6 +73,7 @@ public abstract class BoardPlay(GameContent? served = null, Wendlow.Server.Other
     {
         Player.Strike(Key.Escape);
         Player.WaitFor("Close once more to give up.");
+        Player.Wait(0.5f);
         Player.Strike(Key.Escape);
     }
 

@@ -163,6 +163,7 @@ public sealed class LandmarkRunTests : BoardPlay
         Assert.False(offer.LoadingContent.Active);
         Player.Tap(offer.CloseButton);
         Player.WaitFor("Close once more to give up.");
+        Player.Wait(0.5f);
         Player.Tap(offer.CloseButton);
         Loop.StepUntil(() => run.IsCompleted, limit: 120);
         Assert.Equal((100, LandmarkTile, false), (Owned("Cash"), Piece.PosIndex, ShopViewController.ShopActive));

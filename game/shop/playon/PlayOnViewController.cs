@@ -100,8 +100,8 @@ public sealed partial class PlayOnViewController : ManagedViewController<PlayOnV
         await section.Unload(default);
     }
 
-    /// The first press shows what she would lose, the second one closes.
-    void OnCloseClicked()
+    /// The first press shows what she would lose, the second one closes, but not as a double click.
+    async Task OnCloseClicked()
     {
         if (_expanded)
         {
@@ -117,6 +117,8 @@ public sealed partial class PlayOnViewController : ManagedViewController<PlayOnV
                 View.EventExpandedStateChanger.SetStateAnimated(true, View);
         }
         _loadedSections.OfType<PlayOnFragmentController>().FirstOrDefault()?.Expand();
+        using var deaf = Flow.HoldBackKey();
+        await Game.Seconds(0.5f, Token);
     }
 
     void HandlePurchaseStart() => View.LoadingContent.Active = true;

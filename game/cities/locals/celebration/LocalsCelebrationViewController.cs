@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed class LocalsCelebrationViewController : ManagedViewController<LocalsCelebrationView>
 {
     /// Seconds until all is there.
-    const float Opening = 1.5f;
+    const float Opening = 2.6f;
 
     CityConfig _city = null!;
     CityConfig? _next;
