@@ -49,8 +49,8 @@ partial class SameJourney
                 ["Currencies", var run] when run.EndsWith("_Timestamp") => HasTurned(run[..^10]) && IsAbout(now),
                 ["Currencies", var run] when run.EndsWith("_Activations") => HasTurned(run[..^12]) && IsNextNumber(),
                 ["PassSeasons", var pass] => HasTurned(pass) && IsNextNumber(),
-                // The result of a period that is over.
-                ["WaitingPeriods", _] => Starts.Any(start => Is(start.Value) && HasTurned(start.Name)),
+                // The result of a period that is over, and no longer one whose standings have come.
+                ["WaitingPeriods", var wait] => wait.EndsWith("Pending") && Is(null) || Starts.Any(start => Is(start.Value) && HasTurned(start.Name)),
                 ["ActiveEvents", ..] => AreEventsDue(),
                 [var balance] when HasTurned(balance) => AmountOf(it.After) == 0 && !$"{it.After}".Contains("true"),
                 _ => GainOf(it) != null || WasRaided(it, differences),

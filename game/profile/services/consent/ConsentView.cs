@@ -16,10 +16,11 @@ public sealed class ConsentView : DOTweenViewPopupAnimation
         Popup = new(Terms.Get("Consent/Title")) { Close = { Active = false }, Children = [message, brief, details] };
     }
 
-    public PushButton AcceptButton { get; } = new(Terms.Get("Consent/Accept"));
-    public PushButton DeclineButton { get; } = new(Terms.Get("Consent/Decline"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1 };
+    // Who clicks on from the start, or twice, has agreed to nothing.
+    public PushButton AcceptButton { get; } = new(Terms.Get("Consent/Accept")) { Spends = true };
+    public PushButton DeclineButton { get; } = new(Terms.Get("Consent/Decline"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1, Spends = true };
     public PushButton ChooseButton { get; } = new(Terms.Get("Consent/Choose"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1 };
-    public PushButton SaveButton { get; } = new(Terms.Get("Consent/Save"));
+    public PushButton SaveButton { get; } = new(Terms.Get("Consent/Save")) { Spends = true };
     public AnimatedToggle StatisticsToggle { get; } = new();
     public AnimatedToggle AttributionToggle { get; } = new();
     public Button CloseButton => Popup.Close;
