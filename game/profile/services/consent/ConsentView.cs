@@ -16,11 +16,13 @@ public sealed class ConsentView : DOTweenViewPopupAnimation
         Popup = new(Terms.Get("Consent/Title")) { Close = { Active = false }, Children = [message, brief, details] };
     }
 
-    // Who clicks on from the start, or twice, has agreed to nothing.
-    public PushButton AcceptButton { get; } = new(Terms.Get("Consent/Accept")) { Spends = true };
-    public PushButton DeclineButton { get; } = new(Terms.Get("Consent/Decline"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1, Spends = true };
+    public PushButton AcceptButton { get; } = new(Terms.Get("Consent/Accept"));
+    public PushButton DeclineButton { get; } = new(Terms.Get("Consent/Decline"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1 };
     public PushButton ChooseButton { get; } = new(Terms.Get("Consent/Choose"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1 };
+
+    /// It comes under a pointer that has just clicked on "choose".
     public PushButton SaveButton { get; } = new(Terms.Get("Consent/Save")) { Spends = true };
+
     public AnimatedToggle StatisticsToggle { get; } = new();
     public AnimatedToggle AttributionToggle { get; } = new();
     public Button CloseButton => Popup.Close;
