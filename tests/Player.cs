@@ -11,18 +11,14 @@ sealed class Player(GameLoop loop)
     {
         // What has just been switched on has no place yet.
         loop.Step();
-        loop.StepUntil(() => node.Shown && IsInFront(node), what: what);
+        loop.StepUntil(() => node.Shown && IsInFront(node) && IsReady(node.Box.Center), what: what);
         Tap(node.Box.Center);
     }
 
     /// A button that costs something takes no click before it has rested in its place, so this waits for it.
     public void Tap(Vector2 canvasPoint)
     {
-        loop.StepUntil(() =>
-        {
-            var hit = loop.Interface.At(canvasPoint);
-            return (hit as SlabButton ?? hit?.FindAbove<SlabButton>()) is not { Usable: true, TakesClicks: false };
-        });
+        loop.StepUntil(() => IsReady(canvasPoint));
         Press(canvasPoint);
         Release();
     }
@@ -122,5 +118,11 @@ sealed class Player(GameLoop loop)
     {
         var end = loop.Time + seconds;
         loop.StepUntil(() => loop.Time >= end, seconds * 20 + 10);
+    }
+
+    bool IsReady(Vector2 canvasPoint)
+    {
+        var hit = loop.Interface.At(canvasPoint);
+        return (hit as SlabButton ?? hit?.FindAbove<SlabButton>()) is not { Usable: true, TakesClicks: false };
     }
 }

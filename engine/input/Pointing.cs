@@ -9,12 +9,16 @@ sealed class Pointing(RawInput input, Interface nodes)
     /// How far a resting hand moves the pointer in a frame.
     const float Tremor = 3;
 
+    /// Clicks that follow each other faster and closer than this go on without a new thought.
+    const float Pause = 0.8f, SamePlace = 40;
+
     readonly PointerEvent _event = new();
     Node2D? _pressed;
     Node2D? _dragged;
     Node2D? _target;
     Node2D? _hovered;
-    Vector2 _pressedAt;
+    Vector2 _pressedAt, _clickedAt;
+    double _clicked = double.NegativeInfinity, _series;
     bool _inside;
     bool _mayDrag;
 
@@ -34,6 +38,10 @@ sealed class Pointing(RawInput input, Interface nodes)
             return Cursor.Arrow;
         }
     }
+
+    bool ClicksOn => Game.SeenTime - _clicked < Pause && Vector2.Distance(Canvas.FromScreen(input.Place), _clickedAt) < SamePlace;
+
+    public bool Means(double since, double least, double most) => Game.SeenTime - since >= (ClicksOn && _series < since ? most : least);
 
     public void Send()
     {
@@ -86,6 +94,8 @@ sealed class Pointing(RawInput input, Interface nodes)
         _inside = true;
         _mayDrag = true;
         _event.ClickAllowed = true;
+        if (!ClicksOn)
+            _series = Game.SeenTime;
         _pressed = Offer(Over, static (node, e) => node.Hear(PointerSignal.Down, e));
     }
 
@@ -128,6 +138,8 @@ sealed class Pointing(RawInput input, Interface nodes)
         _target = null;
         if (dragged != null)
             Tell(dragged, static (node, e) => node.DragEnd(e));
+        else
+            (_clicked, _clickedAt) = (Game.SeenTime, _event.At);
         if (pressed == null)
             return;
         Tell(pressed, static (node, e) => node.Hear(PointerSignal.Up, e));

@@ -13,12 +13,18 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
     /// On a ground of its own, so that it can be read over any film.
     readonly Chip _skipHint = new() { Tone = Hues.Night.Fade(0.82f), Height = 72, Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
     Action? _clickAction;
+    double _uncovered;
 
     public OlvixVideoPlayerPro()
     {
         _videoRenderer.Player = _mediaPlayer;
         _mediaPlayer.Events += OnMediaPlayerEvent;
-        _clickButton.Clicked += () => _clickAction?.Invoke();
+        _clickButton.Clicked += () =>
+        {
+            // A click while it is still dark was meant for what was there before.
+            if (Pointer.Means(_uncovered, 0, 2.5))
+                _clickAction?.Invoke();
+        };
         _clickButton.Add(_skipHint);
         Children = [_mediaPlayer, _background, _videoRenderer, _clickButton, _overlay];
     }
@@ -145,6 +151,7 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
         _mediaPlayer.FallbackStereoPacking = StereoPacking.TopBottom;
         _mediaPlayer.Play();
         EnableClicks(true);
+        _uncovered = Game.SeenTime + FadeDuration;
         _skipHint.Text = Terms.Get("Video/Skip");
         _skipHint.Active = AllowSkip;
         if (AllowSkip)

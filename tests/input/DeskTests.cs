@@ -38,13 +38,13 @@ public sealed class DeskTests : IDisposable
         // On a busy machine a frame may hang, and she clicks before she sees the button.
         _loop.Step(1);
         Click();
-        _player.Wait(0.6f);
+        _player.Wait(0.9f);
         Click();
         Click();
         dear.Shift = place - dear.Box.Center;
         _loop.Step();
         Click();
-        _player.Wait(0.6f);
+        _player.Wait(0.9f);
         Click();
         Assert.Equal(["Cheap", "Cheap", "Dear"], _clicks);
 
@@ -53,6 +53,30 @@ public sealed class DeskTests : IDisposable
             _player.Press(place);
             _player.Release();
         }
+    }
+
+    /// A hand that has moved on means what it clicks, and nobody is kept waiting for long.
+    [Theory]
+    [InlineData(false, 0.3f, 0, 2)]
+    [InlineData(true, 0.7f, 0, 4)]
+    [InlineData(true, 0.7f, 60, 1)]
+    public void Who_clicks_on_and_on_means_what_was_there_before(bool rests, float rhythm, float away, int clicks)
+    {
+        var (before, after) = (Button("Before"), Button("After"));
+        after.Rests = rests;
+        after.Active = false;
+        before.Clicked += () => (before.Active, after.Active) = (false, true);
+        Show(before, after);
+        var place = before.Box.Center;
+        for (var done = 0; done <= clicks; done++)
+        {
+            Assert.Equal(Math.Min(done, 1), _clicks.Count);
+            _player.Press(place);
+            _player.Release();
+            _player.Wait(rhythm);
+            place = before.Box.Center + new Vector2(away, 0);
+        }
+        Assert.Equal(["Before", "After"], _clicks);
     }
 
     [Fact]

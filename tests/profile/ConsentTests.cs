@@ -16,6 +16,9 @@ public sealed class ConsentTests : MenuGame
         });
         Begin();
         Player.WaitFor("That's fine");
+        // Whoever still clicks on what was there before agrees to nothing.
+        Player.Press(Player.WaitFor("That's fine").Box.Center);
+        Player.Release();
         Player.Wait(1);
         Player.Strike(Key.Escape);
         Player.Wait(15);

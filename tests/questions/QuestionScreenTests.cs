@@ -50,15 +50,16 @@ public sealed class QuestionScreenTests : IDisposable
         Ask(QuestionType.CityQuestion, _assets.Items.Cash.Create(60), River()).Forget();
         _loop.StepUntil(() => Scene.First<QuestionView>() is { AnswerViews.Count: 4 });
         var last = Scene.First<QuestionView>()!.AnswerViews[^1];
-        while (!last.Touchable)
-            _player.MoveTo(last.Box.Center);
-        foreach (var pause in new[] { 0.2f, 0.2f, 0.2f, 0.2f, 0.5f, 0.5f, 0.5f })
+        // Her hand is on its way, and not at rest under the answer that comes.
+        for (var i = 0; !last.Touchable; i++)
+            _player.MoveTo(last.Box.Center + new Vector2(i % 2 * 10, 0));
+        for (var i = 0; i < 4; i++)
         {
             Click();
-            _player.Wait(pause);
+            _player.Wait(0.3f);
         }
         Assert.False(last.Attempted);
-        _player.Wait(0.2f);
+        _player.Wait(0.6f);
         Click();
         _player.Wait(0.5f);
         Assert.True(last.Attempted);

@@ -59,7 +59,11 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
         ShowState();
     }
 
-    public void Appear(float delay) => Move(new(0, Drop), default, 1, delay, Ease.OutBack);
+    public void Appear(float delay)
+    {
+        Move(new(0, Drop), default, 1, delay, Ease.OutBack);
+        _sheet.ChangeMeaning(delay + DropSeconds);
+    }
 
     public void Disappear(float delay) => Move(default, new(0, Drop), 0, delay, Ease.InBack);
 

@@ -26,7 +26,7 @@ public sealed class BoardReportItemView : Hollow, IItemView<WendlowBoardReportDa
     public string TypeName => _item?.TypeName ?? "";
     public int CashLoss { get; private set; }
     public Button FaceButton => _face.Button!;
-    public PushButton StrikeBackButton { get; } = new(Terms.Get("BoardReport/StrikeBack"), Hues.Alert) { Size = new(250, Sizes.SmallButton) };
+    public PushButton StrikeBackButton { get; } = new(Terms.Get("BoardReport/StrikeBack"), Hues.Alert) { Size = new(250, Sizes.SmallButton), Rests = true };
 
     public WendlowBoardReportData? GetItem() => _item;
 

@@ -11,5 +11,7 @@ public sealed class CreateTeamView : View
     }
 
     public TeamForm Form { get; } = new();
-    public PushButton CreateTeamButton { get; } = new(Terms.Get("Teams/CreateTeam"));
+
+    /// It may lie where she has just left another team.
+    public PushButton CreateTeamButton { get; } = new(Terms.Get("Teams/CreateTeam")) { Rests = true };
 }

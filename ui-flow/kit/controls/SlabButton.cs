@@ -6,6 +6,9 @@ public abstract class SlabButton : VistrelButton
     /// Nobody sees a button and clicks it in less time.
     const double LeastRest = 0.5;
 
+    /// Whoever clicks on for so long means what is here now.
+    const double MostRest = 2.5;
+
     readonly Node2D _face;
     SKColor _tone;
     float _radius, _lip;
@@ -33,11 +36,14 @@ public abstract class SlabButton : VistrelButton
         }
     }
 
-    /// What it does, such as paying, is not easily undone: Enter and Space don't press it, and no click that was meant for what was there before.
+    /// What it does, such as paying, is not easily undone: it `Rests`, and Enter and Space don't press it.
     public bool Spends { get; set; }
 
+    /// No click counts that was meant for what was there before.
+    public bool Rests { get => field || Spends; set; }
+
     /// Whether a click would count now.
-    public bool TakesClicks => !Spends || Game.SeenTime - _arrived >= LeastRest;
+    public bool TakesClicks => Rests ? Pointer.Means(_arrived, LeastRest, MostRest) : Pointer.Means(_arrived, double.NegativeInfinity, LeastRest);
 
     protected float Radius { get => _radius; set => Paint(ref _radius, value); }
 
@@ -66,7 +72,7 @@ public abstract class SlabButton : VistrelButton
     public void ChangeMeaning(float delay = 0)
     {
         _arrived = Game.SeenTime + delay;
-        if (Spends && Held)
+        if (Rests && Held)
             Pointer.NoClick();
     }
 
@@ -85,7 +91,7 @@ public abstract class SlabButton : VistrelButton
     protected override void Appeared()
     {
         base.Appeared();
-        _arrived = Math.Max(Math.Max(_arrived, Game.SeenTime), Spends && FindAbove<Popup>() is { } popup ? popup.Settles : 0);
+        _arrived = Math.Max(Math.Max(_arrived, Game.SeenTime), FindAbove<Popup>()?.Settles ?? 0);
     }
 
     /// Under a pointer that stands still, the button has slid there or what lay over it has left. A click now may have been meant for something else.
@@ -99,11 +105,8 @@ public abstract class SlabButton : VistrelButton
     protected override void PointerDown(PointerEvent e)
     {
         base.PointerDown(e);
-        if (TakesClicks)
-            return;
-        e.NoClick();
-        // Whoever clicks on and on still means what was here before, also with two calm clicks a second.
-        _arrived = Math.Max(_arrived, Game.SeenTime + 0.1f);
+        if (!TakesClicks)
+            e.NoClick();
     }
 
     protected override void StateChanged(ButtonState state, bool instant)

@@ -3,6 +3,8 @@ namespace Vistrel;
 /// The bubble in which tutorials speak. It is never on the stack: steps place it, fill it, show it and hide it, in this order.
 public sealed class OnboardingTextViewController : BaseViewController
 {
+    const double ReadingSeconds = 1.5;
+
     string[] _arguments = [];
 
     public ViewLoader ViewLoader { get; set; } = OnboardingOverlay.TextLoader();
@@ -37,14 +39,17 @@ public sealed class OnboardingTextViewController : BaseViewController
             await view.Show(token);
     }
 
-    /// Ends with a tap anywhere.
+    /// Ends with a tap anywhere, but not before it can have been read by somebody who still clicks on what was there before.
     public async Task WaitForInput(CancellationToken token)
     {
         var button = View.OnboardingButton;
         button.Active = true;
+        var shown = Game.SeenTime;
         try
         {
-            await button.OnClickAsync(token);
+            do
+                await button.OnClickAsync(token);
+            while (!Pointer.Means(shown, 0, ReadingSeconds));
         }
         finally
         {

@@ -64,7 +64,7 @@ public sealed partial class JobSearchView : AnimationView
     public Node2D InfoView { get; }
     public Node2D SelectedJobCG { get; }
     public IReadOnlyList<JobSearchItemView> SpawnedJobs { get; private set; } = [];
-    public Button StartJobButton { get; } = new PushButton(Terms.Get("Jobs/Start"), Hues.Play);
+    public Button StartJobButton { get; } = new PushButton(Terms.Get("Jobs/Start"), Hues.Play) { Rests = true };
     public Button AdShieldButton => _shieldsFilm.Watch;
     public Button AdCallAgainButton => _callAgainFilm.Watch;
     public Button CallButton => _phone.CallButton;
@@ -153,6 +153,7 @@ public sealed partial class JobSearchView : AnimationView
     {
         SelectedJobCG.Interactive = open;
         SelectedJobCG.Touchable = open;
+        SlabButton.LetRest(SelectedJobCG);
     }
 
     void Bind(JobSearchItemView row, JobItemConfig job)
