@@ -29,8 +29,8 @@ partial class HelpCityTabViewController
                 .AddOnboarding(item => item.Button!, _onboardingArrow, ArrowDirection.Up, new(0.5f)));
         actions.Add("Travel", View.TravelButton.OnClickAsync, Travel);
         actions.Add("TravelBack", View.TravelBackButton.OnClickAsync, TravelBack);
-        actions.Add("ChooseCity", View.ChooseCityButton.OnClickAsync, async () => await Home.UnlockNewCityWithConfig(await stack.Push(PurchaseCityScreen)));
-        actions.Add("NextCity", View.NextCityButton.OnClickAsync, () => Home.UnlockNewCityWithConfig(Home.GetNextLockedCity()));
+        actions.Add("ChooseCity", View.ChooseCityButton.OnClickAsync, async () => await FlyTo(await stack.Push(PurchaseCityScreen)));
+        actions.Add("NextCity", View.NextCityButton.OnClickAsync, () => FlyTo(Home.GetNextLockedCity()));
         actions.Add(new FlowAction(View.AllCitiesCompletedButton.OnClickAsync, () => stack.Push(EndStateScreen)));
         actions.Add("Ticket", View.TicketButton.OnClickAsync, () => View.TicketTooltip.Show().Forget());
         actions.Add<HelpCityItemView>(View.HelpCityItemPreviewPool.OnItemClickedAsync, ShowInfo);
@@ -68,6 +68,14 @@ partial class HelpCityTabViewController
 
     Task ChangeToBoard() => Home.ChangeTab(Home.HomeViewTabViewController, animated: true);
 
+    // Who flies is offered no shields for this city on the way.
+
+    Task FlyTo(CityConfig? next)
+    {
+        _repaired &= next == null;
+        return Home.UnlockNewCityWithConfig(next);
+    }
+
     async Task Travel()
     {
         _repaired = false;
@@ -77,6 +85,7 @@ partial class HelpCityTabViewController
 
     async Task TravelBack()
     {
+        _repaired = false;
         await ChangeToBoard();
         await Home.FlyBack();
     }
