@@ -1,7 +1,7 @@
 namespace Olvix;
 
 /// The sounds of a celebration, one by one, for clips that call them at their own moments.
-public sealed class CompleteExplosionsAudio : Node
+public class CompleteExplosionsAudio : Node
 {
     public Sound Bomb1 { get; init; } = Sound.Shipped("Bang");
     public Sound Bomb1TopLayer { get; init; } = Sound.Shipped("BangSparkle");
@@ -20,9 +20,9 @@ public sealed class CompleteExplosionsAudio : Node
 
     public void PlayRing() => Play(Ring);
 
-    void Play(Sound clip, float volume = 1)
+    protected void Play(Sound clip, float fadeTime = 0, float volume = 1, float pitch = 1)
     {
         if (AudioManager.IsCreated)
-            AudioManager.Instance.PlayAudioClip(clip, Group, volume: volume);
+            AudioManager.Instance.PlayAudioClip(clip, Group, fadeTime, volume, pitch);
     }
 }
