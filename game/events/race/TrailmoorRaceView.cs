@@ -39,7 +39,8 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         TitleText.SetGraphics(new(new(SKColors.White, SKColors.White), Hues.Event.Deep(0.62f), SKColors.Transparent));
     }
 
-    public BigHeaderText TitleText { get; } = new(size: 68) { Margins = new(Gaps.L, 0, Gaps.L, Gaps.XS) };
+    /// Flat on its ribbon, without a header's shadow.
+    public BigHeaderText TitleText { get; } = new() { Style = Fonts.Title.At(68), Margins = new(Gaps.L, 0, Gaps.L, Gaps.XS) };
 
     /// The key of the title.
     public string LocalizedString { get; }

@@ -18,7 +18,7 @@ public sealed class StarDestinationsPopupView : DOTweenViewPopupAnimation
 
     public StarDestinationsPopupView()
     {
-        var rows = new Grid { Gap = new(Gaps.S), Padding = Gaps.S, Least = 760 };
+        var rows = new Grid { Gap = new(Gaps.S), Padding = Gaps.S, Least = 760, Stretches = true };
         ContentCG = new() { Anchor = Anchor.Fill, Content = rows };
         DestinationsItemViewPool = new(rows, () => new());
         var window = new Pane(1180, lowHeight: 860) { Children = [new Hollow { Anchor = Anchor.Fill }, ContentCG, _noPlaces, LoadingContent] };
