@@ -82,7 +82,7 @@ partial class BoardGame
 
     public void Impact(float force, int boardIndex, float delay) => Impact(force, boardIndex, delay, rotate: false, direction: 0);
 
-    /// Bounces a tile and whoever stands beside it. A hard landing ripples on to its neighbours.
+    /// Bounces a tile and whoever stands beside it. A force above 1 ripples on to its neighbours; today no piece lands so hard.
     public void Impact(float force, int boardIndex, float delay, bool rotate, int direction)
     {
         if (_boardData.TileWithIndex(boardIndex) is not { } tile)

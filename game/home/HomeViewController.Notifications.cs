@@ -69,10 +69,9 @@ partial class HomeViewController
     {
         var canAfford = CanAffordLocal;
         var done = LocalsTab.AllCityLocalsCompleted;
-        var text = done ? HomeView.DoneSign : canAfford ? $"{LocalsTab.GetUpgradeableLocalsCount() + LocalsTab.GetRepairableAmount()}" : "!";
-        var badge = BadgeOf(LocalsTab);
-        badge.Inlays = [Tickets > 0 && !AllCitiesUnlocked() ? Icons.Ticket : Picture.Shipped("smiling-face-with-smiling-eyes")];
-        badge.SetNotification(text, canAfford || done);
+        var doneSign = Tickets > 0 && !AllCitiesUnlocked() ? HomeView.TicketSign : HomeView.DoneSign;
+        var text = done ? doneSign : canAfford ? $"{LocalsTab.GetUpgradeableLocalsCount() + LocalsTab.GetRepairableAmount()}" : "!";
+        BadgeOf(LocalsTab).SetNotification(text, canAfford || done);
         if (!canAfford)
             Board.ResetDiceRollsSinceAffordHelpLocal();
         View.HelpLocalsExtraNotification.Active = ShowLocalsReminder;

@@ -12,6 +12,8 @@ public sealed class TeamRaceTests() : TeamEventGame<TeamRaceEventContent>(new(Se
     [Fact]
     public void The_best_member_of_the_best_team_gets_both_rewards_as_one()
     {
+        // A raid's report would come before the prize.
+        SetRemote("pvp_attack_enabled", "0");
         Join();
         Roll(BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Question));
         AnswerRight();

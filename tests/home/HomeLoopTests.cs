@@ -21,7 +21,7 @@ public sealed class HomeLoopTests : HomeGame
         HelpEverybody();
         SetBalance(Items.TravelTicket, 1);
         Player.WaitFor("Fly on!");
-        Assert.Equal(HomeView.DoneSign, LocalsBadge);
+        Assert.Equal(HomeView.TicketSign, LocalsBadge);
         SetBalance(Items.TravelTicket, 0);
         Loop.StepUntil(() => !Player.Sees("Fly on!"));
     }

@@ -23,8 +23,7 @@ static class HomeSamples
     public static Node2D RollingByItself() => Home(dice: 7, view =>
     {
         view.StartAutoRoll();
-        view.GetNotification(1).Inlays = [Icons.Ticket];
-        view.GetNotification(1).SetNotification(HomeView.DoneSign, true);
+        view.GetNotification(1).SetNotification(HomeView.TicketSign, true);
         view.SetLocalsProgress(15, 15);
         view.SpawnAnimatedObject(10, isMax: true);
     });

@@ -24,7 +24,7 @@ public class BaseTileView : Node3D, IItemView<TileData>, ITypedItemView<TileData
     /// The part that gives way.
     public virtual Node3D BrickTransform => this;
 
-    /// Bounces after a landing; what is only shaken by its neighbour (`rotate`) trembles when the landing was hard.
+    /// Bounces after a landing; what is only shaken by its neighbour (`rotate`) trembles at once, and only when the landing was hard.
     public virtual void Impact(float force, float delay, bool rotate, int direction)
     {
         const int Vibrato = 3;

@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed class CollectiblesTabView : BaseTabView
 {
     const float Head = 168, TurnSeconds = 0.25f, Tool = 96;
-    const int SouvenirSlots = 5;
+    const int ShelfPlaces = 5;
 
     readonly Ribbon _albumTitle = new(Terms.Get("Album")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
     readonly Label _souvenirCount = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink) };
@@ -33,7 +33,7 @@ public sealed class CollectiblesTabView : BaseTabView
         });
         CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M, Least = 760 };
         CollectableItemViewPool = new(cards, () => new());
-        SouvenirItemViews = [.. Enumerable.Range(0, SouvenirSlots).Select(_ => shelf.Add(new SouvenirItemView(onShelf: true) { Height = 156, Grow = 1 }))];
+        SouvenirItemViews = [.. Enumerable.Range(0, ShelfPlaces).Select(_ => shelf.Add(new SouvenirItemView(onShelf: true) { Height = 156, Grow = 1 }))];
         foreach (var slot in SouvenirItemViews)
             slot.OnItemUpdate += CountSouvenirs;
         _window = new RoundedImage { Grow = 1, CornerRadius = Radii.Card, Children = [_city] };

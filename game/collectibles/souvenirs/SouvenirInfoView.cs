@@ -55,7 +55,6 @@ public sealed class SouvenirInfoView : View
         _priceItemView.Alpha = 1;
         _owned.Active = SouvenirItemView.Unlocked;
         _shine.Alpha = SouvenirItemView.Unlocked ? 1 : 0;
-        EquipButton.Active = true;
         RefreshEquipped(config.IsEquipped);
     }
 
@@ -72,8 +71,7 @@ public sealed class SouvenirInfoView : View
         _equippedText.Active = equipped;
         _favouriteImage.Active = equipped && _config.IsFavourite;
         FavouriteButton.Active = equipped;
-        if (!equipped && WendlowUserDataManager.SouvenirsEquipped() >= WendlowUserDataManager.SouvenirSlots)
-            EquipButton.Active = false;
+        EquipButton.Active = equipped || WendlowUserDataManager.SouvenirsEquipped() < WendlowUserDataManager.SouvenirSlots;
         _fullText.Active = !EquipButton.Active;
     }
 

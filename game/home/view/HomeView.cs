@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The places of the game side by side, the bar along the lower edge that leads to them, and the buttons with which the player rolls.
 public sealed partial class HomeView : AnimationView, ITabContainerView
 {
-    /// In a badge: there is nothing left to do.
-    public const string DoneSign = "<sprite=0>";
+    /// In the locals' badge once nobody needs help: she can fly on, or there is nothing left to do.
+    public const string TicketSign = "<sprite=0>", DoneSign = "<sprite=1>";
 
     public const int LocalsPage = 1, BoardPage = 2, TeamsPage = 3;
 
@@ -74,6 +74,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         foreach (var (i, tab) in tabControllers.Index())
             tab?.SetContainer(_pager.Pages[i]);
         TabBar.Init(tabControllers, defaultTab);
+        GetNotification(LocalsPage).Inlays = [Icons.Ticket, Picture.Shipped("smiling-face-with-smiling-eyes")];
         var locals = TabBar.GetTabButton(LocalsPage);
         if (_localsProgress.Parent == null)
         {

@@ -3,8 +3,6 @@ namespace Wendlow;
 /// The game's reward: souvenirs and looks are named instead of counted, and time without films is written as time.
 public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
 {
-    const string AdFreeTypeName = "AdFreeSubscription";
-
     EconomyItemView? _ownView;
     string? _ownViewType;
 
@@ -42,7 +40,7 @@ public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
         };
         IsExclusive?.SetState(exclusive != null);
         if (exclusive is not var (term, rarity))
-            return TypeName == AdFreeTypeName ? AdFreeTime.Gain(amount) : base.GetFormattedAmount(amount);
+            return TypeName == AdFreeTime.TypeName ? AdFreeTime.Gain(amount) : base.GetFormattedAmount(amount);
         HiddenAmount = false;
         foreach (var image in RarityImages)
             image.Color = RarityColors[(int)rarity];

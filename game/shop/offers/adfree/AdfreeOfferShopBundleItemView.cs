@@ -8,7 +8,7 @@ public sealed class AdfreeOfferShopBundleItemView(EconomyAssets items, Rechargab
         base.SetupItems();
         var time = (ChildrenItems ?? []).Concat(SpecificChildItems.Select(pinned => pinned.ItemView.GetItem()))
             .FirstOrDefault(child => child?.TypeName == adfreeDurationItem.TypeName);
-        Hint.Text = time == null ? "???" : Terms.Get("AdFreeDuration").Replace("{0}", $"{TimeSpan.FromMinutes(time.Amount).TotalDays}");
+        Hint.Text = time == null ? "???" : Terms.Format("AdFreeDuration", TimeSpan.FromMinutes(time.Amount).TotalDays);
         Hint.Active = true;
         if (time != null && ItemView!.GetItem() == time)
             ItemView.AmountText!.Markup = AdFreeTime.Gain(time.Amount);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What the entries of sections have in common. Whoever makes one says what it consists of.
 public abstract class OfferwallEntryView : Node2D, IItemView<OfferwallProduct>, ITypedItemView<OfferwallProduct>, IClickableItemView
 {
-    const string Cash = "Cash", AdFreeSubscription = "AdFreeSubscription";
+    const string Cash = "Cash";
 
     Action<IClickableItemView>? _onClick;
     OfferwallProduct? _item;
@@ -37,7 +37,7 @@ public abstract class OfferwallEntryView : Node2D, IItemView<OfferwallProduct>, 
     protected IItemVisualConfig? ShowReward(IEconomyItem reward)
     {
         var isCash = reward.TypeName == Cash;
-        AmountText?.Markup = TypeName == AdFreeSubscription
+        AmountText?.Markup = TypeName == AdFreeTime.TypeName
             ? AdFreeTime.Gain(reward.Amount)
             : (isCash ? "" : "x") + reward.Amount.GetPrettyNumber(formatThousands: isCash);
         if (ItemVisualsHandle?.GetVisualConfig(reward) is not { } look)
