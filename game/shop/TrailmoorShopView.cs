@@ -11,18 +11,12 @@ public sealed class TrailmoorShopView : ShopView
     readonly EconomyAssets _items;
     Routine? _shining;
 
-    public TrailmoorShopView(EconomyAssets items)
-        : this(new Grid { Gap = new(2 * Gaps.L, Gaps.L), Least = 900, Most = 1320 }, items)
-    {
-    }
-
-    TrailmoorShopView(Grid shelves, EconomyAssets items) : base(new Node(), items.CellVisuals)
+    public TrailmoorShopView(EconomyAssets items) : base(new Node(), items.CellVisuals)
     {
         _items = items;
         _dice.Heading.Add(_surplusCash);
-        foreach (var shelf in Shelves)
-            shelves.Add(shelf);
-        shelves.Add(SupportACreatorShopView);
+        Node2D[] flatShelves = [_lifebuoys, _cash, _others, SupportACreatorShopView];
+        var shelves = new Sides(Gaps.L, 0.5f) { Right = flatShelves, Children = [_dice, .. flatShelves] };
         DiceShopItemView = () => new ProductTile(items, Hues.Common, heap: 1);
         LifebuoyShopItemView = CashShopItemView = () => new ProductRow(items);
         CloseButton = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Edge, -28) };
