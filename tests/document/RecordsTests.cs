@@ -80,6 +80,11 @@ public sealed class RecordsTests : IDisposable
         SetDailyResetDate();
         var left = GetDailyResetDate() - OlvixApi.AssumedBackendTime;
         Assert.InRange((DeviceClock.Local.GetRemainingTimeUntilEndOfDay() - left).TotalSeconds, 0, 3);
+
+        // Begun a moment before midnight, it is the next day, which must not begin once more.
+        DeviceClock.Move(DeviceClock.Local.GetRemainingTimeUntilEndOfDay() - TimeSpan.FromSeconds(0.5));
+        SetDailyResetDate();
+        Assert.True(GetDailyResetDate() > OlvixApi.AssumedBackendTime.AddHours(23));
     }
 
     [Fact]

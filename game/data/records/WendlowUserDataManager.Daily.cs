@@ -6,7 +6,8 @@ partial class WendlowUserDataManager
     /// The end of the player's own day, as the service's clock will show it.
     public static void SetDailyResetDate()
     {
-        var left = DeviceClock.Local.GetRemainingTimeUntilEndOfDay() - TimeSpan.FromSeconds(1);
+        // The day counts as over up to two seconds early. Asked then, this gives the end of the next one, or that day would begin twice.
+        var left = DeviceClock.Local.AddSeconds(2).GetRemainingTimeUntilEndOfDay() + TimeSpan.FromSeconds(1);
         Change(it => it.DailyResetDate = (OlvixApi.AssumedBackendTime + left).ToUnixTimestamp());
     }
 
