@@ -1,7 +1,6 @@
 using Tallymar;
 using Tallymar.Hud;
 using Wendlow;
-using Row = Engine.Row;
 
 namespace Gallery.Samples;
 

@@ -1,7 +1,6 @@
 using Tallymar;
 using Wendlow;
 using Wendlow.Content;
-using Row = Engine.Row;
 
 namespace Gallery.Samples;
 

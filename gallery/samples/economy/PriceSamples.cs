@@ -1,6 +1,5 @@
 using Tallymar;
 using Wendlow;
-using Row = Engine.Row;
 
 namespace Gallery.Samples;
 

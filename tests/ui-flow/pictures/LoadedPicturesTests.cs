@@ -10,8 +10,8 @@ public sealed class LoadedPicturesTests : IDisposable
 
     public LoadedPicturesTests()
     {
-        Files.Data = Directory.CreateTempSubdirectory().FullName;
-        Files.Cache = Directory.CreateTempSubdirectory().FullName;
+        Directory.CreateDirectory(Files.Data);
+        Directory.CreateDirectory(Files.Cache);
         _loop.Logged += line => _log.Add(line.Text);
     }
 
