@@ -36,7 +36,7 @@ public static class Pointer
 
     /// Whether a click now can be meant for what has stood here since that moment: it takes her `least` seconds to see it.
     /// While she clicks on and on from before, she means what was here then, but not for longer than `most`.
-    public static bool Means(double since, double least, double most) => GameLoop.Current.Pointing.Means(since, least, most);
+    public static bool Means(double since, double least = 0, double most = 2.5) => GameLoop.Current.Pointing.Means(since, least, most);
 
     /// The present press will not become a click, whatever follows.
     public static void NoClick() => GameLoop.Current.Pointing.NoClick();

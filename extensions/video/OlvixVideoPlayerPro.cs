@@ -22,7 +22,7 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
         _clickButton.Clicked += () =>
         {
             // A click while it is still dark was meant for what was there before.
-            if (Pointer.Means(_uncovered, 0, 2.5))
+            if (Pointer.Means(_uncovered))
                 _clickAction?.Invoke();
         };
         _clickButton.Add(_skipHint);

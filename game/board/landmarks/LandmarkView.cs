@@ -63,8 +63,8 @@ public sealed partial class LandmarkView : AnimationView
         HideClip = new Clip("Hide", Slide).Track(0, Slide, withdraw, 0, 1, Ease.InCubic);
     }
 
-    public PushButton NextRoundButton { get; } = new("", Hues.Play) { Size = new(Sizes.ButtonWidth, Sizes.Button) };
-    public PushButton AdButton { get; } = new(Terms.Get("Landmark/Watch"), Hues.Info) { Size = new(250, Sizes.SmallButton) };
+    public PushButton NextRoundButton { get; } = new("", Hues.Play) { Size = new(Sizes.ButtonWidth, Sizes.Button), Rests = true };
+    public PushButton AdButton { get; } = new(Terms.Get("Landmark/Watch"), Hues.Info) { Size = new(250, Sizes.SmallButton), Rests = true };
 
     // For a run that is walked with the die. In the game none is.
     public PushButton RollDiceButton { get; } = new("", Hues.Play) { Size = new(Sizes.ButtonWidth, Sizes.Button), Active = false };

@@ -7,7 +7,7 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
     readonly Label _hint = Prompt("TapToTry", -500);
     readonly BagDropSliderItemView _sliderItemView = new() { Anchor = Anchor.Center, Offset = new(0, 640) };
     readonly ItemViewPool<UpgradeChanceItemView> _upgradeChanceItemViewPool;
-    readonly PushButton _collectNowButton = new(Terms.Get("OpenNow"), Hues.Info) { Anchor = Anchor.Center, Offset = new(0, -730), Size = new(400, 112) };
+    readonly PushButton _collectNowButton = new(Terms.Get("OpenNow"), Hues.Info) { Anchor = Anchor.Center, Offset = new(0, -730), Size = new(400, 112), Rests = true };
     readonly CancellationTokenSource _collectNow = new();
     IReadOnlyList<TTier> _tiers = [];
     Rarity _reached;

@@ -12,7 +12,7 @@ public sealed class ProfileCharacterSelectionPopupView : AnimationView
     }
 
     public ClickableItemViewPool<CosmeticItemView> AvatarItemViewPool { get; }
-    public PushButton SaveButton { get; } = new(Terms.Get("Character/Save"), Hues.Play);
+    public PushButton SaveButton { get; } = new(Terms.Get("Character/Save"), Hues.Play) { Rests = true };
 
     static CosmeticItemView Cell()
     {

@@ -71,7 +71,7 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
     public PushButton DeclineDeleteAccountButton { get; } = Choice("Settings/DeleteNo", Hues.Info);
     public Field EmailInputField { get; } = new(Terms.Get("Settings/DeleteEmail")) { MaxLength = 254 };
 
-    static PushButton Choice(string term, SKColor tone) => new(Terms.Get(term), tone) { Height = Sizes.SmallButton, Grow = 1 };
+    static PushButton Choice(string term, SKColor tone) => new(Terms.Get(term), tone) { Height = Sizes.SmallButton, Grow = 1, Rests = true };
 
     static Row Line(string picture, string name, string? hint, params Node2D[] controls)
     {

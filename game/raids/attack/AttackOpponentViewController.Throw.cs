@@ -54,7 +54,7 @@ partial class AttackOpponentViewController
 
     async Task Strike(LocalSight? sight, CancellationToken token)
     {
-        if (sight == null || !Stage.LocalsItemPool.GetItemViews().Contains(sight.ItemOnStand))
+        if (sight == null || !Stage.TakesAim || !Stage.LocalsItemPool.GetItemViews().Contains(sight.ItemOnStand))
             return;
         Stage.EnableCrosshairs(false);
         await OnAttackButtonPressed(token, sight.ItemOnStand.Index);

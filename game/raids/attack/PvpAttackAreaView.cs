@@ -14,6 +14,7 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
     readonly Model _ground = new() { Casts = false };
     BackgroundImageCache? _cityImageCache;
     CompletedExplosions? _firework;
+    double _aimedSince;
 
     public PvpAttackAreaView()
     {
@@ -87,8 +88,12 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
         stand.LocalCrosshair.Position = new(0, -0.25f, 0);
     });
 
+    /// A click on a local is no throw if it was meant for what was there before, such as the answer.
+    public bool TakesAim => Pointer.Means(_aimedSince);
+
     public void EnableCrosshairs(bool show)
     {
+        _aimedSince = Game.SeenTime;
         foreach (var stand in LocalsItemPool.GetItemViews())
             stand.EnableCrosshair(show);
     }

@@ -34,7 +34,7 @@ public sealed class StreakFreezeView : PopupShopView
     }
 
     public StateChanger<FreezePopupStatus> Status { get; }
-    public PushButton StartOverButton { get; } = new(Terms.Get("StreakFreeze/StartOver"), Hues.Paper) { Height = Sizes.SmallButton };
+    public PushButton StartOverButton { get; } = new(Terms.Get("StreakFreeze/StartOver"), Hues.Paper) { Height = Sizes.SmallButton, Rests = true };
     public PushButton ContinueButton { get; } = new(Terms.Get("StreakFreeze/Continue"));
 
     public void Init(FreezePopupStatus status, int freezesLeft, int freezesUsed)

@@ -6,9 +6,6 @@ public abstract class SlabButton : VistrelButton
     /// Nobody sees a button and clicks it in less time.
     const double LeastRest = 0.5;
 
-    /// Whoever clicks on for so long means what is here now.
-    const double MostRest = 2.5;
-
     readonly Node2D _face;
     SKColor _tone;
     float _radius, _lip;
@@ -43,7 +40,7 @@ public abstract class SlabButton : VistrelButton
     public bool Rests { get => field || Spends; set; }
 
     /// Whether a click would count now.
-    public bool TakesClicks => Rests ? Pointer.Means(_arrived, LeastRest, MostRest) : Pointer.Means(_arrived, double.NegativeInfinity, LeastRest);
+    public bool TakesClicks => Rests ? Pointer.Means(_arrived, LeastRest) : Pointer.Means(_arrived, double.NegativeInfinity, LeastRest);
 
     protected float Radius { get => _radius; set => Paint(ref _radius, value); }
 

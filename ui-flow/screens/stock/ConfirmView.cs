@@ -7,7 +7,7 @@ public sealed class ConfirmView : StockDialogView
 
     public ConfirmView() => Popup = new() { Children = [_message, new Row(Gaps.M) { Children = [CancelButton, AcceptButton] }] };
 
-    public PushButton AcceptButton { get; } = new() { Grow = 1 };
+    public PushButton AcceptButton { get; } = new() { Grow = 1, Rests = true };
     public PushButton CancelButton { get; } = new("", Hues.Paper) { Grow = 1 };
     public Button CloseButton => Popup.Close;
 

@@ -49,7 +49,7 @@ public sealed class OnboardingTextViewController : BaseViewController
         {
             do
                 await button.OnClickAsync(token);
-            while (!Pointer.Means(shown, 0, ReadingSeconds));
+            while (!Pointer.Means(shown, most: ReadingSeconds));
         }
         finally
         {

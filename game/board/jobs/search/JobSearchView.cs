@@ -173,7 +173,7 @@ public sealed partial class JobSearchView : AnimationView
             var left = new Label { Style = Fonts.Small };
             Grow = 1;
             Height = 150;
-            Watch = new(text, Hues.Info) { Anchor = Anchor.FillTop, Height = Sizes.SmallButton };
+            Watch = new(text, Hues.Info) { Anchor = Anchor.FillTop, Height = Sizes.SmallButton, Rests = true };
             AmountText = watch;
             RewardedVideoAmountText = left;
             FreeTerm = "Jobs/ForAFilm";

@@ -16,10 +16,10 @@ public sealed class ConsentView : DOTweenViewPopupAnimation
         Popup = new(Terms.Get("Consent/Title")) { Close = { Active = false }, Children = [message, brief, details] };
     }
 
-    /// The question comes unasked, while she may still be clicking on what was there before.
-    public PushButton AcceptButton { get; } = new(Terms.Get("Consent/Accept")) { Rests = true };
+    // The question comes unasked, while she may still be clicking on what was there before.
 
-    public PushButton DeclineButton { get; } = new(Terms.Get("Consent/Decline"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1 };
+    public PushButton AcceptButton { get; } = new(Terms.Get("Consent/Accept")) { Rests = true };
+    public PushButton DeclineButton { get; } = new(Terms.Get("Consent/Decline"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1, Rests = true };
     public PushButton ChooseButton { get; } = new(Terms.Get("Consent/Choose"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1 };
 
     /// It comes under a pointer that has just clicked on "choose".

@@ -38,7 +38,7 @@ public sealed class SelectSessionView : AnimationView
     static Label Fact() => new() { Style = Fonts.Body, Grow = 1 };
 
     // Neither is the main button: no key makes this choice.
-    static PushButton Choice(string term) => new(Terms.Get(term), Hues.Info) { Height = Sizes.SmallButton };
+    static PushButton Choice(string term) => new(Terms.Get(term), Hues.Info) { Height = Sizes.SmallButton, Rests = true };
 
     static Hollow Side(string title, Label name, Label cash, Label city, PushButton button) => new()
     {
