@@ -32,7 +32,7 @@ public static class Pointer
     public static bool OverInterface => GameLoop.Current.Pointing.Over != null;
 
     /// What the pointer touches is this node or lies in it.
-    public static bool IsOver(Node node) => Pointing.IsWithin(GameLoop.Current.Pointing.Over, node);
+    public static bool IsOver(Node node) => GameLoop.Current.Pointing.Over?.IsWithin(node) == true;
 
     /// Whether a click now can be meant for what has stood here since that moment: it takes her `least` seconds to see it.
     /// While she clicks on and on from before, she means what was here then, but not for longer than `most`.

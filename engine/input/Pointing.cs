@@ -79,10 +79,10 @@ sealed class Pointing(RawInput input, Interface nodes)
         var before = _hovered;
         _hovered = over;
         for (var node = before; node != null; node = node.Parent as Node2D)
-            if (!IsWithin(over, node))
+            if (over?.IsWithin(node) != true)
                 Tell(node, static (node, e) => node.Hear(PointerSignal.Exit, e));
         for (var node = over; node != null; node = node.Parent as Node2D)
-            if (!IsWithin(before, node))
+            if (before?.IsWithin(node) != true)
                 Tell(node, static (node, e) => node.Hear(PointerSignal.Enter, e));
     }
 
@@ -119,7 +119,7 @@ sealed class Pointing(RawInput input, Interface nodes)
             _event.Travel = _event.At - _pressedAt;
             Tell(_dragged, static (node, e) => node.Drag(e));
         }
-        else if (_pressed != null && IsWithin(Over, _pressed) != _inside)
+        else if (_pressed != null && (Over?.IsWithin(_pressed) == true) != _inside)
         {
             _inside = !_inside;
             if (_inside)
@@ -172,13 +172,5 @@ sealed class Pointing(RawInput input, Interface nodes)
         {
             Log.Error($"{node} failed under the pointer.", e);
         }
-    }
-
-    public static bool IsWithin(Node? node, Node above)
-    {
-        for (; node != null; node = node.Parent)
-            if (node == above)
-                return true;
-        return false;
     }
 }

@@ -34,5 +34,5 @@ static class Shortcuts
     }
 
     /// Whatever keeps the pointer away, a popup or a tutorial's cover, keeps the keys away too.
-    static bool IsInFront(Node2D node, Interface nodes) => nodes.At(node.Box.Center) is { } top && Pointing.IsWithin(top, node);
+    static bool IsInFront(Node2D node, Interface nodes) => nodes.At(node.Box.Center)?.IsWithin(node) == true;
 }

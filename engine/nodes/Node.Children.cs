@@ -6,9 +6,8 @@ partial class Node
     /// Takes the child over from its former parent. A child that was shown and stays shown notices nothing.
     public T Add<T>(T child, int at = -1) where T : Node
     {
-        for (var above = this; above != null; above = above.Parent)
-            if (above == child)
-                throw new InvalidOperationException($"{child} cannot be its own parent.");
+        if (IsWithin(child))
+            throw new InvalidOperationException($"{child} cannot be its own parent.");
         if (child._destroyed)
             throw new InvalidOperationException($"{child} is destroyed.");
         var before = child.Parent;

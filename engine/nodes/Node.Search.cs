@@ -35,6 +35,15 @@ partial class Node
             child.FindAll(found, hidden);
     }
 
+    /// Whether this is the other node or lies in it.
+    public bool IsWithin(Node? other)
+    {
+        for (var node = this; node != null; node = node.Parent)
+            if (node == other)
+                return true;
+        return false;
+    }
+
     /// The nearest node above this one that is a T.
     public T? FindAbove<T>() where T : class
     {

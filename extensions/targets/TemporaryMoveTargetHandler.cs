@@ -41,7 +41,7 @@ public sealed class TemporaryMoveTargetHandler : Node
 
     public void OnWatchedTransformChildrenChanged(Node? changedParent)
     {
-        if (_redirectActive && changedParent.IsAlive() && !IsInTemporaryParent(changedParent))
+        if (_redirectActive && changedParent.IsAlive() && !changedParent.IsWithin(TemporaryParent))
             Redirect(changedParent);
     }
 
@@ -49,7 +49,7 @@ public sealed class TemporaryMoveTargetHandler : Node
     {
         if (script is not { Alive: true, Active: true, Handle: not null } || TemporaryParent == null)
             return;
-        if (_swaps.ContainsKey(script) || IsInTemporaryParent(script))
+        if (_swaps.ContainsKey(script) || script.IsWithin(TemporaryParent))
             return;
         var surrogate = new Node2D
         {
@@ -66,7 +66,7 @@ public sealed class TemporaryMoveTargetHandler : Node
     public void AttachWatchersUnder(Node? root)
     {
         foreach (var node in root?.FindAll<Node>(IncludeInactive) ?? [])
-            if (node.Alive && !IsInTemporaryParent(node) && !_watchers.ContainsKey(node))
+            if (node.Alive && !node.IsWithin(TemporaryParent) && !_watchers.ContainsKey(node))
                 _watchers[node] = new(node) { Owner = this };
     }
 
@@ -77,7 +77,7 @@ public sealed class TemporaryMoveTargetHandler : Node
         _watchers.Clear();
     }
 
-    /// What came while the screen was away is sent after the others.
+    /// Destinations that came while the screen was away are redirected too.
     protected override void Appeared() => OnWatchedTransformChildrenChanged(SearchRoot);
 
     protected override void Disappeared() => RemoveAllWatchers();
@@ -90,6 +90,4 @@ public sealed class TemporaryMoveTargetHandler : Node
         foreach (var script in root.FindAll<MoveTargetScript>(IncludeInactive))
             TrySwap(script);
     }
-
-    bool IsInTemporaryParent(Node? node) => node != null && (node == TemporaryParent || IsInTemporaryParent(node.Parent));
 }

@@ -182,7 +182,7 @@ public abstract class TravelGame(Wendlow.Server.Others? others = null) : WholeGa
 
     IEnumerable<T> Shown<T>() where T : Node => Loop.Nodes.Roots.SelectMany(root => root.FindAll<T>(hidden: false));
 
-    bool IsOpen(Button button) => button.Usable && Loop.Interface.At(button.Box.Center) is { } top && Pointing.IsWithin(top, button);
+    bool IsOpen(Button button) => button.Usable && Loop.Interface.At(button.Box.Center)?.IsWithin(button) == true;
 
     /// Each counter in sight says what she has. It may wait for what still flies there, but between two rounds not for long.
     private protected void CompareCounters()

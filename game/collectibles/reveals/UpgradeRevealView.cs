@@ -7,7 +7,14 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
     readonly Label _hint = Prompt("TapToTry", -500);
     readonly BagDropSliderItemView _sliderItemView = new() { Anchor = Anchor.Center, Offset = new(0, 640) };
     readonly ItemViewPool<UpgradeChanceItemView> _upgradeChanceItemViewPool;
-    readonly PushButton _collectNowButton = new(Terms.Get("OpenNow"), Hues.Info) { Anchor = Anchor.Center, Offset = new(0, -730), Size = new(400, 112), Rests = true };
+    readonly PushButton _collectNowButton = new(Terms.Get("OpenNow"), Hues.Info)
+    {
+        Anchor = Anchor.Center,
+        Offset = new(0, -730),
+        Size = new(400, 112),
+        Rests = true,
+    };
+
     readonly CancellationTokenSource _collectNow = new();
     IReadOnlyList<TTier> _tiers = [];
     Rarity _reached;
@@ -86,13 +93,13 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
         await TryAllChances(token);
         if (!CollectNowRequested)
         {
-            ShowOpeningPrompt(UpgradeChances < 1 ? 0 : Fade);
+            var seconds = UpgradeChances < 1 ? 0 : Fade;
+            Switch(ClaimText, on: true, seconds);
+            Switch(_upgradeCanvasGroup, on: false, seconds);
             await WaitForClickOrSkipAsync(token);
         }
-        if (CollectNowRequested)
-            ShowOpeningPrompt(0);
-        Switch(CountText, on: false, CollectNowRequested ? 0 : Fade);
-        Switch(ClaimText, on: false, CollectNowRequested ? 0 : Fade);
+        foreach (var part in new[] { _upgradeCanvasGroup, CountText, ClaimText })
+            Switch(part, on: false, CollectNowRequested ? 0 : Fade);
         _sliderItemView.Active = false;
         _collectNowButton.Active = false;
         PlaySound("LootBoxUpgradeComplete");
@@ -111,12 +118,6 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
         while (CollectNowRequested && !UpgradeCompleted)
             ProcessUpgradeStep();
         Setup();
-    }
-
-    void ShowOpeningPrompt(float seconds)
-    {
-        Switch(ClaimText, on: true, seconds);
-        Switch(_upgradeCanvasGroup, on: false, seconds);
     }
 
     async Task Upgrade()

@@ -12,7 +12,8 @@ partial class PvpAttackAreaView
 
     readonly Node3D _ballParent = new() { Position = BallRest, Scale = Vector3.Zero };
     readonly Model _ball = new();
-    readonly Node3D _target = new() { Position = LocalsPositions[0] + Vector3.UnitY * ChestHeight };
+    readonly Node3D _ballSparks = new();
+    readonly Node3D _target = new();
     readonly Image _shield = new(Icons.Shield) { DieCut = true, Solid = false, Size = new(130), Scale = Vector2.Zero };
     readonly Particles _hitSystem = new(Puff with { Pictures = [Icons.EventScore], Size = (16, 30) });
     readonly Particles _shieldSystem = new(Puff with { Colors = [Hues.Info, SKColors.White] });
@@ -32,6 +33,10 @@ partial class PvpAttackAreaView
     /// A raid that was called off makes no smoke.
     public void HideBall(bool pressedX)
     {
+        // A thrown ball goes where it lies, not where it was thrown from.
+        _ball.StopClip();
+        _ballParent.Position = _ballSparks.Position = BallRest + _ball.Position;
+        _ball.Position = Vector3.Zero;
         if (!pressedX)
             _ballHideParticles.Play();
         _ballParent.Play(Swelling("HideBall", _ballParent.Scale.X, 0, 0, Ease.InBack));
@@ -81,12 +86,8 @@ partial class PvpAttackAreaView
         _ball.StopClip();
         _ballParent.StopClip();
         _ball.Position = _ball.Angles = _ballParent.Scale = Vector3.Zero;
+        _ballParent.Position = _ballSparks.Position = BallRest;
         _shield.StopMoves();
         _shield.Scale = Vector2.Zero;
-    }
-
-    sealed class Aim(Node3D target) : StateSwitcherFeatureT<Vector3>(LocalsPositions)
-    {
-        protected override void SetState(Vector3 fromValue, Vector3 value) => target.Position = value + Vector3.UnitY * ChestHeight;
     }
 }

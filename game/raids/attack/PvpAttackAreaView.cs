@@ -27,12 +27,14 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
             .Build();
         _ball.Mesh = BallMesh();
         _ballParent.Add(_ball);
-        _throwRotationStateSwitcher = new(new Aim(_target));
+        var chests = LocalsPositions.Select(place => place + Vector3.UnitY * ChestHeight).ToArray();
+        _throwRotationStateSwitcher = new(new Set3DLocalPositionStateSwitcher(_target, chests));
         _target.Add(Sparks(_hitSystem, _shieldSystem, _shield));
         var locals = new Node3D();
         // Made for a smaller scale than `LocalScale`: here the locals are larger than on the board.
         LocalsItemPool = new(locals, () => new(0.82f, scale: 1.5f));
-        Children = [_ground, locals, _ballParent, _target, new Node3D { Position = BallRest, Children = [Sparks(_ballSpawnParticles, _ballHideParticles)] }];
+        _ballSparks.Add(Sparks(_ballSpawnParticles, _ballHideParticles));
+        Children = [_ground, locals, _ballParent, _target, _ballSparks];
     }
 
     /// The places of the locals.
