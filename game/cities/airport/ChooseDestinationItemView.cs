@@ -25,7 +25,8 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
 
     public ChooseDestinationItemView(ItemVisualsHandle prices)
     {
-        var level = new Chip { Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S) };
+        // It covers the cloud that hangs there in every city's picture.
+        var level = new Chip { Anchor = Anchor.TopLeft, Offset = new(Gaps.M, -36) };
         var fly = new PushButton(Terms.Get("Airport/Fly")) { Spends = true, Note = Terms.Get("Airport/Fare") };
         var stamp = new CheckMark { Anchor = Anchor.TopRight, Offset = new(-Gaps.S), Size = new(110) };
         _price = new(prices, Sizes.Button);

@@ -9,6 +9,7 @@ public sealed class OutOfCurrencyView : SectionPopupView
     readonly Bar _bar = new() { Height = 36 };
     readonly RechargingEconomyItemView? _counter;
     readonly ScriptableObjectItemConfig _currency;
+    readonly Label _hint = new() { Style = Fonts.Body.In(Hues.Quiet), Wrap = true };
 
     public OutOfCurrencyView(ScriptableObjectItemConfig currency)
     {
@@ -27,12 +28,18 @@ public sealed class OutOfCurrencyView : SectionPopupView
             };
             words.Add(_counter);
         }
-        words.Add(new Label { Text = Terms.Get($"OutOfCurrency/{currency.TypeName}Hint"), Style = Fonts.Body.In(Hues.Quiet), Wrap = true });
+        words.Add(_hint);
         TypedViewContainers = [new(OffersSection, Offers)];
         var head = new Row(Gaps.M) { Children = [icon, words] };
         var page = new Sides(Gaps.M, 0.5f) { Justify = Align.Center, Right = [Offers], Children = [head, ViewContainer, Offers] };
         // A full card stays clear of the balances.
-        Popup = new(Terms.Get($"OutOfCurrency/{currency.TypeName}")) { Card = { Offset = new(0, -Gaps.L) }, Children = [page] };
+        Popup = new() { Card = { Offset = new(0, -Gaps.L) }, Children = [page] };
+    }
+
+    public void Say(string reason)
+    {
+        Popup.Title = Terms.Get($"OutOfCurrency/{reason}");
+        _hint.Text = Terms.Get($"OutOfCurrency/{reason}Hint");
     }
 
     /// Off while there are none.

@@ -41,6 +41,8 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
         // Banners lead home, and the run that she wants to save would end on the way.
         BaseContainerFragmentViewController[] sections = [.. Sections.Where(it => it is not BundlesHUDController || !stack.IsOpen<PlayOnViewController>())];
         view.ShowOffers(false);
+        // Who has clicked on the plus of her cash lacks nothing yet.
+        view.Say((MonitoredCurrencyConfig is IRechargingItemConfig || _minAmount > 0 ? "" : "More") + MonitoredCurrencyConfig?.TypeName);
         try
         {
             foreach (var section in sections)
