@@ -13,8 +13,7 @@ sealed class Speaker : IDisposable
 
     static readonly PerLoop<Holder> Own = new(() => new());
 
-    readonly Dictionary<Sound, Raylib_cs.Sound> _clips = [];
-    readonly Dictionary<Sound, double> _begun = [];
+    readonly Dictionary<Sound, Clip> _clips = [];
 
     Speaker() => Own.Value.Speaker = this;
 
@@ -42,24 +41,25 @@ sealed class Speaker : IDisposable
             var bytes = sound.Bytes;
             return new(Music(sound.Kind, bytes), bytes, volume, pitch);
         }
-        if (Game.RealTime - _begun.GetValueOrDefault(sound, double.NegativeInfinity) < Together)
-            return null;
-        _begun[sound] = Game.RealTime;
         if (!_clips.TryGetValue(sound, out var clip))
         {
             Forget();
             var wave = Raylib.LoadWaveFromMemory(sound.Kind, sound.Bytes);
-            _clips[sound] = clip = Raylib.LoadSoundFromWave(wave);
+            _clips[sound] = clip = new(Raylib.LoadSoundFromWave(wave));
             Raylib.UnloadWave(wave);
         }
-        return new(Raylib.LoadSoundAlias(clip), volume, pitch);
+        if (Game.RealTime - clip.Begun < Together)
+            return null;
+        clip.Begun = Game.RealTime;
+        clip.Heard++;
+        return new(Raylib.LoadSoundAlias(clip.Samples), volume, pitch, ended: () => clip.Heard--);
     }
 
     public void Dispose()
     {
         Own.Value.Speaker = null;
         foreach (var clip in _clips.Values)
-            Raylib.UnloadSound(clip);
+            Raylib.UnloadSound(clip.Samples);
         Raylib.CloseAudioDevice();
     }
 
@@ -70,15 +70,22 @@ sealed class Speaker : IDisposable
             return Raylib.LoadMusicStreamFromMemory((sbyte*)name, first, bytes.Length);
     }
 
+    /// What is still heard is read until its end.
     void Forget()
     {
         foreach (var (sound, clip) in _clips)
-            if (!sound.Alive)
+            if (!sound.Alive && clip.Heard == 0)
             {
                 _clips.Remove(sound);
-                _begun.Remove(sound);
-                Raylib.UnloadSound(clip);
+                Raylib.UnloadSound(clip.Samples);
             }
+    }
+
+    sealed class Clip(Raylib_cs.Sound samples)
+    {
+        public Raylib_cs.Sound Samples => samples;
+        public double Begun { get; set; } = double.NegativeInfinity;
+        public int Heard { get; set; }
     }
 
     sealed class Holder

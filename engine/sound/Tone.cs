@@ -10,10 +10,12 @@ sealed class Tone : IDisposable
     readonly byte[]? _source;
     readonly AudioStream _stream;
     readonly bool _repeats;
+    readonly Action? _ended;
 
-    public Tone(Raylib_cs.Sound clip, float volume, float pitch)
+    public Tone(Raylib_cs.Sound clip, float volume, float pitch, Action ended)
     {
         _clip = clip;
+        _ended = ended;
         _stream = clip.Stream;
         Update(volume, pitch);
         Raylib.PlaySound(clip);
@@ -56,6 +58,7 @@ sealed class Tone : IDisposable
             Raylib.UnloadMusicStream(_music);
         else
             Raylib.UnloadSoundAlias(_clip);
+        _ended?.Invoke();
         GC.KeepAlive(_source);
     }
 }
