@@ -108,7 +108,7 @@ public sealed class WallTests : WholeGame
         Player.WaitFor("Not enough dice");
         Player.Wait(1);
         Player.Tap(Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()[0]);
-        Player.WaitFor("Almost!");
+        Player.WaitFor("More cash");
         Player.Strike(Key.Escape);
         Player.WaitFor("Not enough dice");
         Player.Strike(Key.Escape);

@@ -12,7 +12,7 @@ static class MenuSamples
         ContextMenuItem[] items =
         [
             new() { Id = 0, Text = "View profile", Color = ButtonColor.Blue, Enabled = true },
-            new() { Id = 1, Text = "Promote", Color = ButtonColor.Green },
+            new() { Id = 1, Text = "Promote", Color = ButtonColor.Green, Enabled = true },
             new() { Id = 2, Text = "Aus dem Team entfernen", Color = ButtonColor.Red, Enabled = true },
             new() { Id = 3, Text = "Cancel", Color = ButtonColor.Gray, Enabled = true },
         ];

@@ -40,7 +40,12 @@ static class WallSamples
         return Opened(assets.TopUps.KeepHelpingScreen);
     }
 
-    public static Node2D WayOnWithoutCash() => Opened(ShopSamples.Open(cash: 0).TopUps.KeepHelpingScreen);
+    public static Node2D WayOnWithoutCash()
+    {
+        var assets = ShopSamples.Open(cash: 0);
+        assets.TopUps.KeepHelpingScreen.SetMinAmountNeeded(assets.Items.Cash, 150);
+        return Opened(assets.TopUps.KeepHelpingScreen);
+    }
 
     public static Node2D WayOnAtALandmark()
     {

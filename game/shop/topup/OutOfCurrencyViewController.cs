@@ -41,7 +41,7 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
         // Banners lead home, and the run that she wants to save would end on the way.
         BaseContainerFragmentViewController[] sections = [.. Sections.Where(it => it is not BundlesHUDController || !stack.IsOpen<PlayOnViewController>())];
         view.ShowOffers(false);
-        // Who has clicked on the plus of her cash lacks nothing yet.
+        // The plus beside her cash does not tell what she needs it for.
         view.Say((MonitoredCurrencyConfig is IRechargingItemConfig || _minAmount > 0 ? "" : "More") + MonitoredCurrencyConfig?.TypeName);
         try
         {

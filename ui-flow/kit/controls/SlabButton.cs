@@ -36,7 +36,7 @@ public abstract class SlabButton : VistrelButton
     /// What it does, such as paying, is not easily undone: it `Rests`, and Enter and Space don't press it.
     public bool Spends { get; set; }
 
-    /// No click counts that was meant for what was there before.
+    /// It takes no click before she can have seen it, and waits longer while she still clicks on what was there before. Others only wait for that.
     public bool Rests { get => field || Spends; set; }
 
     /// Whether a click would count now.
