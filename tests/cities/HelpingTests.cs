@@ -40,6 +40,24 @@ public sealed class HelpingTests : LocalsPage
         Assert.Equal(0, Home.GetView().GetNotification(1).Alpha);
     }
 
+    /// The thanks end four seconds after the last help.
+    [Fact]
+    public void A_click_on_a_tab_is_heard_also_in_the_moment_when_the_thanks_end()
+    {
+        BeginAmongLocals(10_000);
+        ClaimLevels();
+        for (var i = 0; i < 12; i++)
+        {
+            Help(i % 4);
+            Player.Wait(3.92f + i / 40f);
+            Player.Press(Home.GetView().TabBar.GetTabButton(HomeView.BoardPage).Box.Center);
+            Player.Release();
+            Loop.StepUntil(() => Home.CurrentController != Home.LocalsTab);
+            Player.Tap("City");
+            Player.Wait(1);
+        }
+    }
+
     [Theory]
     [InlineData("a tab")]
     [InlineData("a slow finger")]

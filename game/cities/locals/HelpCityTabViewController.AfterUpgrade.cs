@@ -52,11 +52,16 @@ partial class HelpCityTabViewController
             await Game.Until(() => _nextPage != null || Game.Time >= end, Game.RunToken);
         }
         var city = _cityConfig;
-        _run = Run.AsksForScreen;
-        // A tutorial's path leaves the player one action only, so the loop would never stop for this one.
-        await Game.Until(() => _hasHomeScreen || !_isCurrent || Stack.FlowPath.HasActiveSteps, Game.RunToken);
-        if (city != _cityConfig)
-            return;
+        WendlowUserDataManager.RefreshExperience();
+        // While the loop stands still it hears no click, so it does only when there is something to show.
+        if (_nextPage != null || AllCityLocalsCompleted || Home.LevelUpScreen.LevelConfig.HasClaimableTier(out _))
+        {
+            _run = Run.AsksForScreen;
+            // A tutorial's path leaves the player one action only, so the loop would never stop for this one.
+            await Game.Until(() => _hasHomeScreen || !_isCurrent || Stack.FlowPath.HasActiveSteps, Game.RunToken);
+            if (city != _cityConfig)
+                return;
+        }
         _run = Run.Shows;
         await CollectExperience(personItemView);
         Home.Items.SurplusCash.Refresh();
