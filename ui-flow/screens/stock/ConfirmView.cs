@@ -8,7 +8,7 @@ public sealed class ConfirmView : StockDialogView
     public ConfirmView() => Popup = new() { Children = [_message, new Row(Gaps.M) { Children = [CancelButton, AcceptButton] }] };
 
     public PushButton AcceptButton { get; } = new() { Grow = 1, Rests = true };
-    public PushButton CancelButton { get; } = new("", Hues.Paper) { Grow = 1 };
+    public PushButton CancelButton { get; } = new("", Hues.Paper) { Grow = 1, Rests = true };
     public Button CloseButton => Popup.Close;
 
     /// Title and message may hold tags, and `asset` the pictures that they mean.
