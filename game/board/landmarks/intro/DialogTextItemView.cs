@@ -5,7 +5,7 @@ public sealed class DialogTextItemView : Node2D
 {
     const float Rising = 0.5f, Leaving = 0.4f, Peeping = 44, Gone = -1000, Behind = 0.93f;
 
-    static readonly SKColor Shade = Hues.Night.Fade(0.12f);
+    static readonly SKColor Shade = Hues.Board.Fade(0.45f);
 
     readonly ItemViewPool<DialogueTextLine> _lineFields;
     readonly RoundedImage _darkenImage = new() { CornerRadius = Radii.Card };

@@ -18,6 +18,7 @@ public sealed class CityOfferViewController : OfferShopViewController
         if (city.CityRoadmapImage == null)
             popup.BackgroundImageLoader.Init(WendlowManager.TempImageCache, city.BackgroundImageReference);
         popup.Headline.Padding = new(Gaps.M, 0);
+        popup.TitleText.Grow = 1;
         popup.TitleText.ShowDeal(city);
     }
 }
