@@ -16,7 +16,7 @@ sealed class AirLiftScenery : Node2D
         Put("cloud", 0.14f, 0.78f, 130, sinks: 1.3f);
         Put("cloud", 0.9f, 1.3f, 170, sinks: 1.6f);
         Put("cloud", 0.52f, 1.7f, 210, sinks: 2.2f);
-        Put("snow-capped-mountain", 0.86f, 0.16f, 300, sinks: 1.4f);
+        Put("snow-capped-mountain", 0.76f, 0.04f, 300, sinks: 1.4f);
         AddLayer(new Hills(), sinks: 2);
         Put("evergreen-tree", 0.94f, 0.1f, 130, sinks: 2);
         Put("house-with-garden", 0.46f, 0.1f, 120, sinks: 2);
