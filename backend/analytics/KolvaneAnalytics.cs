@@ -13,7 +13,7 @@ public sealed partial class KolvaneAnalytics : ISessionListener
     string _languageCode = "";
     int _sessionId;
 
-    /// None until the service has answered at the start.
+    /// None until the start has asked the service, be there an answer or not.
     public static KolvaneAnalytics? Instance => Own.Value.Instance;
 
     public static bool Initialized => Instance != null;

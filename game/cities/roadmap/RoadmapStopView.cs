@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A city on the road of the journey, behind a padlock until the player has come there.
+/// A city on the road of the journey, behind a padlock until the player may go there.
 public sealed class RoadmapStopView : CityRoadmapItemView
 {
     public RoadmapStopView()
