@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// One purchase as the player goes through it, whichever screen sells and however she pays. The seller says what happens at each station;
+/// One purchase as the player goes through it, whichever screen sells and however she pays. The seller says what happens at each stage;
 /// whatever fails, what was begun is ended. Without a stack no screen is opened.
 public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem product)
 {
