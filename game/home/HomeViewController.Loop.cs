@@ -38,7 +38,7 @@ partial class HomeViewController
         await TriggerLocalsTutorials(token);
         if (CurrentController == HomeViewTabViewController)
         {
-            await Board.AddPendingEventTokens();
+            await LayPassTokens();
             await Board.ResumeTile(token);
         }
         await TriggerUnlockTutorials(token);
@@ -85,6 +85,28 @@ partial class HomeViewController
             return false;
         QuitDialog.Init(Terms.Get("QuitGameTitle"), Terms.Get("QuitGameMessage"), Terms.Get("No"), Terms.Get("Yes"));
         return await QuitDialog.ConfirmRisk(stack);
+    }
+
+    /// Who has helped the locals and comes to the board may click on before the tokens lie there.
+    async Task LayPassTokens()
+    {
+        var press = View.RollDiceButton.LongPress;
+        TabController? nextPage = null;
+        var hearing = HearTabs(page => nextPage = page);
+        press.OnPointerDown += Remember;
+        try
+        {
+            await Board.AddPendingEventTokens();
+        }
+        finally
+        {
+            press.OnPointerDown -= Remember;
+            hearing.Stop();
+        }
+        if (nextPage != null && nextPage != CurrentController && !IsLed)
+            LeadTo(nextPage);
+
+        void Remember() => _pressedEarlyAt = Game.RealTime;
     }
 
     /// Waits for whatever a page has begun beside the loop. False when that has taken the player to another city.

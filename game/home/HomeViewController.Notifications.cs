@@ -32,6 +32,13 @@ partial class HomeViewController
     public void LeadTo(TabController page) =>
         Stack.SetFlowPath(new([new FlowPathStep(ActionNames.SelectTab, Payload: $"{GetTabControllerIndex(page)}")]));
 
+    /// Tells where she wants to go while the loop hears no click.
+    public Routine HearTabs(Action<TabController?> wants) => View.Run(async token =>
+    {
+        while (true)
+            wants(TabControllers[await View.WaitForAnimatedTabSwitch(token)]);
+    });
+
     /// A new day or week brings new quests, and so does a day that has none.
     public void CheckDates()
     {

@@ -58,6 +58,28 @@ public sealed class HelpingTests : LocalsPage
         }
     }
 
+    /// Tokens of the pass are laid then, for which the screen waits.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Back_on_the_board_her_first_click_counts_at_once(bool wantsToRoll)
+    {
+        BeginAmongLocals(10_000);
+        ClaimLevels();
+        Home.Items.TravelPassUnlock.AlwaysOwned = true;
+        Help(0);
+        Settle();
+        var view = Home.GetView();
+        var dice = Owned("Dice");
+        Player.Tap("Board");
+        Loop.StepUntil(() => Home.CurrentController != Home.LocalsTab);
+        Player.Wait(0.3f);
+
+        Player.Press((wantsToRoll ? (Node2D)view.RollDiceButton : view.TabBar.GetTabButton(HomeView.LocalsPage)).Box.Center);
+        Player.Release();
+        Loop.StepUntil(() => wantsToRoll ? Owned("Dice") < dice : Home.CurrentController == Home.LocalsTab, 3);
+    }
+
     [Theory]
     [InlineData("a tab")]
     [InlineData("a slow finger")]

@@ -95,7 +95,7 @@ partial class HelpCityTabViewController
     {
         _run = Run.Counts;
         Home.DisableTabChange = true;
-        var hearing = View.Run(HearTabs);
+        var hearing = Home.HearTabs(page => _nextPage = page);
         try
         {
             await Game.Until(() => Game.Time >= _lastStep + QuietTime, Game.RunToken);
@@ -114,12 +114,6 @@ partial class HelpCityTabViewController
             if (_isCurrent && _experienceFlight.IsCompleted)
                 _economy.ResumeItemUpdatedCallbacks(Home.Items.Experience, withUpdate: true);
         }
-    }
-
-    async Task HearTabs(CancellationToken token)
-    {
-        while (true)
-            _nextPage = Home.TabControllers[await Home.GetView().WaitForAnimatedTabSwitch(token)];
     }
 
     async Task CollectExperience(HelpCityItemView from)
