@@ -89,7 +89,7 @@ partial class GameEntryPointInjector
 
         Local("Overrides", OverrideItemTypes),
         Local("Offers", AddOffers),
-        Once("Corrections", () => { Injector.Economy.OnFirstRefresh = new ProgressCorrections(assets, Injector.Economy).Run; }),
+        Once("Corrections", () => { Injector.Economy.OnFirstRefresh = new ProgressCorrections(assets, Injector.Economy, _starDestinations).Run; }),
         Required("Milestones", AddMilestones),
 
         // Nothing may wait from here to the first refresh, which needs the journey.

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Brings what a player has stored into line with the rules as they are now. It runs once after each start, when everything that can be owned is known.
-sealed class ProgressCorrections(Assets assets, Economy economy)
+sealed class ProgressCorrections(Assets assets, Economy economy, IEnumerable<SpecialDestinationBackendData> places)
 {
     /// The number of steps after which a job once ended. Today none rests there: progress is kept at 4, 7 and 10.
     const int OldJobEnd = 6;
@@ -15,6 +15,7 @@ sealed class ProgressCorrections(Assets assets, Economy economy)
         Guard.Call(ApplyDiceSettings);
         Guard.Call(WendlowUserDataManager.UpdateLifeBuoyCount);
         Guard.Call(EndExpiredPass);
+        Guard.Call(ForgetLostTeam);
         Guard.Call(WendlowUserDataManager.RefreshUpgradeables);
         foreach (var city in Cities)
         {
@@ -81,6 +82,16 @@ sealed class ProgressCorrections(Assets assets, Economy economy)
         foreach (var pass in new[] { assets.Items.GoldPass, assets.Items.DiamondPass, assets.Items.GoldToDiamondPass })
             economy.UpdateItem(pass.Create(0));
         WendlowUserDataManager.PurchasedPassExpiresAt = 0;
+    }
+
+    /// She may have been thrown out while she was away. Points at far places were her team's.
+    void ForgetLostTeam()
+    {
+        if (!string.IsNullOrEmpty(WendlowUserDataManager.GetTeamId()))
+            return;
+        foreach (var place in places)
+            if (new StarDestinationItemConfig(economy, place.Name, tiers: null) is var points && economy.AmountOf(points) > 0)
+                points.Reset();
     }
 
     /// A level that was celebrated stays hers, also when its goal has been raised since.

@@ -147,8 +147,7 @@ public sealed class StarDestinationTests : HomeGame
     {
         Fly();
         Score(50);
-        var thrownOut = new PullQuery { PullType = "teams", PullField = "Players", PullValues = [OlvixApi.PlayerID], In = true };
-        Loop.Run(() => OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<UpdateCountResults>(thrownOut, "pull", Teams.TeamId!)));
+        ThrowOut();
         Loop.Run(() => Teams.RefreshMyTeam());
         Loop.StepUntil(() => !HomeScreen.TravelledToStarDestination && Top == HomeScreen, what: "her city");
 
@@ -156,6 +155,28 @@ public sealed class StarDestinationTests : HomeGame
         FlyThere();
         Score(350);
         Assert.Equal(350, HomeScreen.DestinationEventContent.CachedScore);
+    }
+
+    [Fact]
+    public void Thrown_out_while_her_game_is_closed_she_takes_no_points_along()
+    {
+        Fly();
+        Score(350);
+        HomeScreen.UpdateStarDestinationScoreVisually().Forget();
+        Loop.StepUntil(() => Points.LastSeenScore == 350);
+        Player.Tap("Back to the city");
+        Loop.StepUntil(() => !HomeScreen.TravelledToStarDestination && Top == HomeScreen);
+        Player.Wait(2);
+        HasSeenOffers(OlvixApi.AssumedBackendTime.ToUnixTimestamp());
+        var (team, joined) = (Teams.TeamId, WendlowUserDataManager.GetJoinedStarDestinationEvents().ToArray());
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        ThrowOut();
+        Begin();
+        Loop.Step();
+        Player.WaitFor("Roll");
+        Assert.Equal((0, -1), (Wallet.Economy.AmountOf(Points), Points.LastSeenScore));
+        AssertChanged("TeamId", team, null);
+        AssertChanged("joinedStarDestinations", joined, new object[0]);
     }
 
     [Fact]
@@ -220,6 +241,13 @@ public sealed class StarDestinationTests : HomeGame
         Player.Tap("Fly there");
         Loop.StepUntil(() => HomeScreen.TravelledToStarDestination && Top == HomeScreen, what: "the arrival");
         _place = HomeScreen.GetCurrentSpecialDestination()!.Data;
+    }
+
+    /// By the service, and the game has not heard of it yet.
+    void ThrowOut()
+    {
+        var thrownOut = new PullQuery { PullType = "teams", PullField = "Players", PullValues = [OlvixApi.PlayerID], In = true };
+        Loop.Run(() => OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<UpdateCountResults>(thrownOut, "pull", Teams.TeamId!)));
     }
 
     void Score(int points) => Loop.Run(() => HomeScreen.AddScoreToCurrentStarDestination(points));

@@ -51,7 +51,9 @@ partial class SameJourney
                 ["PassSeasons", var pass] => HasTurned(pass) && IsNextNumber(),
                 // The result of a period that is over, and no longer one whose standings have come.
                 ["WaitingPeriods", var wait] => wait.EndsWith("Pending") && Is(null) || Starts.Any(start => Is(start.Value) && HasTurned(start.Name)),
-                ["ActiveEvents", ..] => AreEventsDue(),
+                ["ActiveEvents", ..] => AreEventsDue(Has("TeamId")),
+                // Points at a far place are the team's.
+                [var points] when points.StartsWith("sd_") => Has("TeamId") && AmountOf(it.After) == 0,
                 [var balance] when HasTurned(balance) => AmountOf(it.After) == 0 && !$"{it.After}".Contains("true"),
                 _ => GainOf(it) != null || WasRaided(it, differences),
             },
@@ -103,10 +105,12 @@ partial class SameJourney
     QuestsViewController Quests => _home.HomeViewTabViewController.QuestsScreen;
 
     /// Her events go on as they were, but that points which waited have reached the service, and that each hour she meets others on the board.
-    bool AreEventsDue()
+    bool AreEventsDue(bool hasLostTeam)
     {
         var id = WendlowUserDataManager.GetCurrentCityGameEvent().Id;
         var (before, now) = (EventsIn(_before!), EventsIn(Document()));
+        if (hasLostTeam)
+            before.TeamEventsUserData = now.TeamEventsUserData;
         foreach (var waiting in before.Where(it => now.GetEventData(it.EventId)?.HasPendingScore == false))
         {
             waiting.ResetPendingScore();
