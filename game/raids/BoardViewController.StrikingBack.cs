@@ -9,11 +9,11 @@ partial class BoardViewController
     /// A far place has no questions of a city to ask.
     public bool CanRaid => !IsAtStarDestination;
 
-    /// True when she has thrown her ball, which need not be at the one she set out for, and may have met a shield.
-    public async Task<bool> Raid(string? playerId)
+    /// Whom she cannot reach now, she may try again.
+    public async Task Raid(string playerId)
     {
         if (await AttackOpponentViewController.FindTarget(playerId, Stack) is not { } target)
-            return false;
+            return;
         var struck = false;
         var splash = PVPSplashViewLoader.GetView<PVPSplashView>()!;
         splash.Init(WendlowUserDataManager.Data.UserProfileData, new() { Username = target.Username, ProfileData = target.UserProfileData });
@@ -30,6 +30,8 @@ partial class BoardViewController
                 splash.Active = false;
             }
         });
-        return struck;
+        // Whom she has let off after all is not offered again.
+        if (!struck)
+            WendlowUserDataManager.RemoveBoardReportsOf(playerId);
     }
 }

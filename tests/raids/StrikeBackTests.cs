@@ -146,17 +146,22 @@ public sealed class StrikeBackTests : BoardPlay
     }
 
     [Fact]
-    public void Somebody_in_a_city_that_this_game_does_not_know_is_out_of_reach()
+    public void Whom_she_cannot_reach_she_may_try_again()
     {
         Sit();
+        // A newer game has cities that this one does not know.
         using (var documents = new Documents(Database))
             documents.Put("player", Bea, new() { ["Username"] = "Bea", ["CurrentCityId"] = 987_654 });
-        var search = Search();
+        Report(Bea);
+        var popup = AutoPopupManager.Instance.ShowRaids(Stack);
+        Player.WaitFor("Bea");
+        Player.Tap("Strike back");
         Player.WaitFor(Terms.Get("AttackView/OutOfReach"));
         Player.Tap("OK");
-        Finish(search);
-
-        static async Task Search() => Assert.Null(await Controller.AttackOpponentViewController.FindTarget(Bea, Stack));
+        Player.WaitFor("While you were away");
+        Assert.True(Player.Sees("Strike back"));
+        Player.Strike(Key.Escape);
+        Finish(popup);
     }
 
     static FlowStack Stack => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!;

@@ -94,9 +94,8 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             LetRest(Raids);
             await Open(stack, _settings.BoardReportScreen);
             var reports = _settings.BoardReportScreen as BoardReportViewController;
-            // Whom she has let off after all is not offered again.
-            if (reports?.StrikeBackAt is { } raider && !await reports.BoardViewController.Raid(raider))
-                WendlowUserDataManager.RemoveBoardReportsOf(raider);
+            if (reports?.StrikeBackAt is { } raider)
+                await reports.BoardViewController.Raid(raider);
             if (!WendlowUserDataManager.HasBoardReports())
                 _restUntil.Remove(Raids);
             if (reports?.StrikeBackAt == null)
