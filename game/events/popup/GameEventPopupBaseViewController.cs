@@ -228,8 +228,13 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     protected async Task WaitOrLeave(Task call)
     {
         var token = Token;
-        using var meanwhile = WaysOut();
-        meanwhile.OnInvokeAsync().Forget();
+        // The rules may have to be put away first.
+        while (!call.IsCompleted && !token.IsCancellationRequested)
+        {
+            using var meanwhile = WaysOut();
+            meanwhile.Add(new FlowAction(end => Game.Until(() => call.IsCompleted, end), () => { }));
+            await meanwhile.OnInvokeAsync();
+        }
         await call.WaitAsync(token);
     }
 
