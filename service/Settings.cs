@@ -97,16 +97,17 @@ sealed class Settings
         var written = File.GetLastWriteTimeUtc(_file);
         if (written == _written)
             return false;
-        _written = written;
         try
         {
             if (Peek(Path.GetDirectoryName(_file)!) is not { } newer)
                 return false;
+            _written = written;
             (Machines, Inviters) = (newer.Machines, newer.Inviters);
             return true;
         }
-        catch (Exception e) when (e is JsonException or IOException)
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
+            // Somebody else is at the file, so it is read again for the next guest.
             return false;
         }
     }
