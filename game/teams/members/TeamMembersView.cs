@@ -75,8 +75,8 @@ public sealed class TeamMembersView : View
     public Image JoinRequestAvatarImage => _applicant.IconImage;
     public Paintable JoinRequestAvatarBackgroundImage => _applicant.BackgroundImage;
     public Label JoinRequestText { get; } = new() { Style = Fonts.Body, Wrap = true, Grow = 1 };
-    public PushButton JoinRequestAcceptButton { get; } = Small("Teams/Accept", Hues.Go);
-    public PushButton JoinRequestDeclineButton { get; } = Small("Teams/Decline", Hues.Paper);
+    public PushButton JoinRequestAcceptButton { get; } = Answer("Teams/Accept", Hues.Go);
+    public PushButton JoinRequestDeclineButton { get; } = Answer("Teams/Decline", Hues.Paper);
 
     public IEnumerable<TeamMemberItemView> Seats =>
         [.. CockpitItemViewPool.GetItemViews(), .. BusinessClassItemViewPool.GetItemViews(), .. EconomyClassItemViewPool.GetItemViews()];
@@ -105,6 +105,7 @@ public sealed class TeamMembersView : View
             return;
         JoinRequestText.Text = Terms.Get("Teams/JoinRequestText").Replace("[0]", applicant.Username);
         _applicant.ShowFace(applicant);
+        SlabButton.LetRest(JoinRequestContainer);
     }
 
     public void UnfoldDescription(bool open, bool instant)
@@ -137,6 +138,9 @@ public sealed class TeamMembersView : View
     static Label Figure() => new() { Style = Fonts.Label, Align = Align.Center };
 
     static PushButton Small(string term, SKColor tone) => new(Terms.Get(term), tone) { Size = new(210, Sizes.SmallButton) };
+
+    /// The next one who asks stands where the last one stood.
+    static PushButton Answer(string term, SKColor tone) => new(Terms.Get(term), tone) { Size = new(210, Sizes.SmallButton), Rests = true };
 
     static Column Fact(string term, Label figure) =>
         new() { Children = [figure, new Label { Text = Terms.Get(term), Style = Fonts.Small, Align = Align.Center }] };

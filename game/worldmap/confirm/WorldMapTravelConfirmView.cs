@@ -20,7 +20,7 @@ public sealed class WorldMapTravelConfirmView : AnimationView
     }
 
     public PushButton StayButton { get; } = new(Terms.Get("WorldMap/Stay"), Hues.Info) { Grow = 1 };
-    public PushButton TravelButton { get; } = new(Terms.Get("WorldMap/Fly"), Hues.Play) { Grow = 1 };
+    public PushButton TravelButton { get; } = new(Terms.Get("WorldMap/Fly"), Hues.Play) { Grow = 1, Rests = true };
 
     public void Init(Node2D content, CityConfig cityConfig)
     {
