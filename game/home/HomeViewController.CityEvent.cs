@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// The other travellers who walk on the player's board. Every hour she meets new ones.
+/// The other travellers who walk on the player's board. She meets new ones at a start, when an hour has passed.
 partial class HomeViewController
 {
     const string LastRejoinKey = "LastRejoinCityEvent";

@@ -25,7 +25,7 @@ partial class BoardViewController
             return;
         foreach (var member in members.Where(member => member.PlayerId != OlvixApi.PlayerID))
         {
-            // Every hour she gets a new group, perhaps just now.
+            // She may have got a new group just now.
             if (EventsManager.GetEventGroupId(cityEvent) != group)
                 return;
             await BoardGame.UpdateOpponentAsync(member, data?.IsKicked(member.PlayerId!) == true);

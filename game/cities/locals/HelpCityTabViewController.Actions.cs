@@ -68,8 +68,6 @@ partial class HelpCityTabViewController
 
     Task ChangeToBoard() => Home.ChangeTab(Home.HomeViewTabViewController, animated: true);
 
-    // Who flies is offered no shields for this city on the way.
-
     Task FlyTo(CityConfig? next)
     {
         _repaired &= next == null;

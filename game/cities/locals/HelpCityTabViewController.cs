@@ -10,7 +10,10 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     HelpCityCostChain _costChain = new();
     IReadOnlyList<HelpCityPersonItemConfig> _locals = [];
     OnboardingArrow? _onboardingArrow;
-    bool _initialized, _isStartingCity, _chooseCityEnabled, _isCurrent, _repaired;
+    bool _initialized, _isStartingCity, _chooseCityEnabled, _isCurrent;
+
+    /// Shields are offered then, but not to somebody who flies on.
+    bool _repaired;
 
     public HomeViewController Home { get; set; } = null!;
     public IHelpCityTabTrackingListener? TrackingListener { get; set; }

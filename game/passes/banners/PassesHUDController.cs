@@ -34,7 +34,7 @@ public sealed class PassesHUDController : ContainerFragmentViewController<Passes
             return;
         actions.Add<PassBannerItemView>(View.PassItemCells.OnItemClickedAsync, Open);
         actions.Add<int>(View.Strip.OnDotClickedAsync, page => View.Strip.Pager.GoTo(page));
-        actions.Add(SeasonEnd.Action(() => View.PassItemCells.GetItemViews().Any(banner => banner.IsOutdated), RefreshBanners));
+        actions.Add(NowAndThen.Look(() => View.PassItemCells.GetItemViews().Any(banner => banner.IsOutdated), RefreshBanners));
     }
 
     /// One listener for each of these passes and for each track that they sell, and none for any other.

@@ -15,6 +15,7 @@ public sealed class PassOfferViewController : WalletShopViewController
     }
 
     public PassInfoViewController PassInfoViewController { get; set; } = null!;
+    /// That of the events: a pass is one.
     public EventFeatureController OfferFeatureController { get; set; } = null!;
     public TravelPassEventContent PassEventContent { get; set; } = null!;
     public CurrencyItemConfig GoldConfig { get; set; } = null!;
@@ -63,7 +64,7 @@ public sealed class PassOfferViewController : WalletShopViewController
     protected override void AddShopItemAction(ShopView view, ForceableFlowActions actions, CancellationToken token)
     {
         base.AddShopItemAction(view, actions, token);
-        actions.Add(SeasonEnd.Action(() => IsOver, Close));
+        actions.Add(NowAndThen.Look(() => IsOver, Close));
         if (view is not PassOfferView offer)
             return;
         foreach (var cell in offer.ProductViews)

@@ -63,6 +63,6 @@ public abstract class BasePassViewController<TView> : ManagedViewController<TVie
     protected void AddCloseActions(ForceableFlowActions actions, Button closeButton)
     {
         actions.Add(ActionNames.Close, closeButton.OnClickAsync, Close);
-        actions.Add(SeasonEnd.Action(() => IsSeasonOver, Close));
+        actions.Add(NowAndThen.Look(() => IsSeasonOver, Close));
     }
 }

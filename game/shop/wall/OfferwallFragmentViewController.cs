@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Sections one below the other, as a page of the shop. As the wall of the day it has other entries after each midnight.
+/// Sections one below the other, as a page of the shop. As the wall of the day it has other entries when it is opened after midnight.
 public class OfferwallFragmentViewController : SectionsViewController<OfferwallView>, INotificationProvider
 {
     /// Off for a page that only holds sections: it is never new, and leaves the claims alone.
@@ -13,7 +13,7 @@ public class OfferwallFragmentViewController : SectionsViewController<OfferwallV
         await base.Load(stack, token);
         if (View.TimerText is not { } timer)
             return;
-        timer.OnFinished = () => Load(Stack, default).Forget();
+        timer.OnFinished = () => Load(Stack, Token).Forget();
         timer.Init(NextRefreshTime);
     }
 

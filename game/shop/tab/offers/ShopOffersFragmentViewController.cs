@@ -70,7 +70,7 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
             part.AddActions(stack, containingController, actions, token);
         if (TeamGifts is { } gifts)
             actions.Add(new FlowAction(gifts.WaitForChange, () => { }));
-        actions.Add(SeasonEnd.Action(HasChanged, () => { }));
+        actions.Add(NowAndThen.Look(HasChanged, () => { }));
         UpdateVisibility();
 
         bool HasChanged() => View is { Alive: true, Active: true } && _groups.Any(group => group.IsLoaded && group.HasChanged);
