@@ -29,8 +29,7 @@ partial class HomeViewController
     }
 
     /// The next pass turns to that page.
-    public void LeadTo(TabController page) =>
-        Stack.SetFlowPath(new([new FlowPathStep(ActionNames.SelectTab, Payload: $"{GetTabControllerIndex(page)}")]));
+    public void LeadTo(TabController page) => Stack.SetFlowPath(new([HomeView.WayTo(GetTabControllerIndex(page))]));
 
     /// Tells where she wants to go while the loop hears no click.
     public Routine HearTabs(Action<TabController?> wants) => View.Run(async token =>

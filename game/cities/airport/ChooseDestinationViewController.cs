@@ -92,7 +92,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
     /// Closes the screen as well, so that whoever asked for a city gets an answer: none.
     void GoToLocals()
     {
-        Stack.SetFlowPath(new([new FlowPathStep(ActionNames.SelectTab, Payload: $"{HomeView.LocalsPage}")]));
+        Stack.SetFlowPath(new([HomeView.WayTo(HomeView.LocalsPage)]));
         Close();
     }
 

@@ -5,6 +5,7 @@ partial class WendlowUserDataManager
 {
     public static void InviteFriends()
     {
+        KolvaneTrackingController.Instance?.FriendsInvited();
         Content.InviteFriends();
         WendlowDataManager.TellOfInvitation().Forget();
     }

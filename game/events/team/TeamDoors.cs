@@ -6,14 +6,10 @@ public static class TeamDoors
     /// Both close the popup and open the teams' page.
     public static void AddTeamDoors(this FlowActions actions, FlowStack stack, Button create, Button find)
     {
-        var teamsPage = new FlowPathStep(ActionNames.SelectTab, Payload: $"{HomeView.TeamsPage}");
-        actions.Add(new FlowAction(create.OnClickAsync, () => stack.GoHome(teamsPage, new(ActionNames.CreateTab))));
-        actions.Add(new FlowAction(find.OnClickAsync, () => stack.GoHome(teamsPage, new(ActionNames.FindTab))));
+        actions.Add(new FlowAction(create.OnClickAsync, () => stack.GoHome(HomeView.WayTo(HomeView.TeamsPage), new(ActionNames.CreateTab))));
+        actions.Add(new FlowAction(find.OnClickAsync, () => stack.GoHome(HomeView.WayTo(HomeView.TeamsPage), new(ActionNames.FindTab))));
     }
 
-    public static void AddInvitation(this FlowActions actions, Button invite) => actions.Add(new FlowAction(invite.OnClickAsync, () =>
-    {
-        KolvaneTrackingController.Instance?.FriendsInvited();
-        WendlowUserDataManager.InviteFriends();
-    }));
+    public static void AddInvitation(this FlowActions actions, Button invite) => 
+        actions.Add(new FlowAction(invite.OnClickAsync, WendlowUserDataManager.InviteFriends));
 }

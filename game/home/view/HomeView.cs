@@ -86,6 +86,9 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         RefreshUI();
     }
 
+    /// A step that leads to one of the pages.
+    public static FlowPathStep WayTo(int page) => new(ActionNames.SelectTab, Payload: $"{page}");
+
     public NotificationItem GetNotification(int tabIndex) => TabBar.NotificationForTab(tabIndex);
 
     /// Prizes that come from nowhere in particular start here.

@@ -44,11 +44,8 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
     });
 
     /// Without a team there is no chat to go on to.
-    static void GoToChat(FlowStack stack)
-    {
-        var teamsPage = new FlowPathStep(ActionNames.SelectTab, Payload: $"{HomeView.TeamsPage}");
-        stack.GoHome(Teams.InTeam ? [teamsPage, new(ActionNames.ChatTab)] : [teamsPage]);
-    }
+    static void GoToChat(FlowStack stack) =>
+        stack.GoHome(Teams.InTeam ? [HomeView.WayTo(HomeView.TeamsPage), new(ActionNames.ChatTab)] : [HomeView.WayTo(HomeView.TeamsPage)]);
 
     async Task CollectOne(CollectReceivedDicePopupView view, ClaimDiceObjectView row)
     {

@@ -93,11 +93,7 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
     {
         if (itemView.GetItem() != null)
             flowActions.Add(new FlowAction(itemView.InteractionButton.OnClickAsync, () => OpenMenu(itemView)));
-        flowActions.Add(new FlowAction(itemView.InviteButton.OnClickAsync, () =>
-        {
-            KolvaneTrackingController.Instance?.FriendsInvited();
-            WendlowUserDataManager.InviteFriends();
-        }));
+        flowActions.Add(new FlowAction(itemView.InviteButton.OnClickAsync, WendlowUserDataManager.InviteFriends));
     }
 
     static bool Leads(WendlowTeamData team) => Teams.InTeam && team.Id == Teams.TeamId && team.IsLeader(Me);

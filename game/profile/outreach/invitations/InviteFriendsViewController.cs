@@ -27,11 +27,7 @@ public sealed class InviteFriendsViewController : ManagedViewController<InviteFr
 
     public override void InitView(InviteFriendsView view) => ShowQuest(view.QuestItemView);
 
-    public void Invite()
-    {
-        KolvaneTrackingController.Instance?.FriendsInvited();
-        WendlowUserDataManager.InviteFriends();
-    }
+    public void Invite() => WendlowUserDataManager.InviteFriends();
 
     public async Task TryClaimRewards()
     {
