@@ -31,7 +31,7 @@ partial class BoardViewController
             }
         });
         // Whom she has let off after all is not offered again.
-        if (!struck)
+        if (!struck && !AttackOpponentViewController.MissedAnswer)
             WendlowUserDataManager.RemoveBoardReportsOf(playerId);
     }
 }

@@ -51,6 +51,9 @@ public sealed class StrikeBackTests : BoardPlay
         Player.Tap("OK");
         Player.Wait(1);
         Player.Strike(Key.Escape);
+        // She may try again later.
+        Player.WaitFor("While you were away");
+        Player.Strike(Key.Escape);
         Finish(raid);
         Assert.Equal(cash, Owned("Cash"));
         Assert.Contains(Bea, WendlowUserDataManager.GetRevengeUsers());
@@ -126,7 +129,7 @@ public sealed class StrikeBackTests : BoardPlay
     }
 
     [Fact]
-    public void Without_an_answer_she_can_leave_the_report_and_still_reads_it_in_the_end()
+    public void Without_an_answer_she_can_leave_the_report_and_it_comes_again()
     {
         Sit();
         ExpectError("Still error from");
@@ -142,7 +145,7 @@ public sealed class StrikeBackTests : BoardPlay
         Player.WaitFor("Unknown");
         Player.Strike(Key.Escape);
         Finish(popup);
-        Assert.False(WendlowUserDataManager.HasBoardReports());
+        Assert.True(WendlowUserDataManager.HasBoardReports());
     }
 
     [Fact]

@@ -68,7 +68,8 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         await TakeTurns("Result", MostInARow, token,
             () => AskForReport(stack),
             () => ShowEventResult(stack, token),
-            () => Rests(Raids) ? Task.CompletedTask : ShowRaids(stack),
+            // She can strike back only from her city.
+            () => Rests(Raids) || _settings.Home.TravelledToStarDestination ? Task.CompletedTask : ShowRaids(stack),
             () => ShowDestinationResult(stack, token));
 
         if (placement == PlayRound)

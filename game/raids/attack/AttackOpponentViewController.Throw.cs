@@ -21,6 +21,7 @@ partial class AttackOpponentViewController
         await Stage.ShowBall();
         if (!await ServiceCalls.Ask(() => opponent.Attack(index, AttackPushText, SavedPushText)))
         {
+            MissedAnswer = true;
             Stage.HideBall(pressedX: true);
             await Tell(Stack, "AttackView/NotStored");
             Stage.EnableCrosshairs(true);

@@ -44,6 +44,9 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
         _failedAttackCashAmount = BoardViewController.CurrentCityConfig.RandomAttackMissReward.Amount;
     }
 
+    /// She has thrown, but the service has not stored it.
+    public bool MissedAnswer { get; private set; }
+
     public void Answered(bool correct) => _correct = correct;
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [BoardViewController.Home.CurrencyHUD, BoardViewController];
@@ -52,7 +55,7 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
 
     public override void InitView(AttackOpponentView view)
     {
-        _correct = _raided = false;
+        _correct = _raided = MissedAnswer = false;
         view.Reset();
         PvpAttackAreaViewLoader.Init(Scene.Current);
         view.PvpAttackAreaView = PvpAttackAreaViewLoader.GetView<PvpAttackAreaView>()!;

@@ -43,9 +43,10 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
             }
         });
         // What she has not waited for, and what has come meanwhile, is told next time. Whoever can still be struck comes again after her raid.
-        var told = rows?.Where(row => StrikeBackAt == null || !row.StrikeBackButton.Active);
-        if (told != null)
-            WendlowUserDataManager.RemoveBoardReports([.. told.Select(row => row.GetItem()!)]);
+        // Without an answer she has not heard who it was.
+        if (rows != null && asked.Result != null)
+            WendlowUserDataManager.RemoveBoardReports(
+                [.. rows.Where(row => StrikeBackAt == null || !row.StrikeBackButton.Active).Select(row => row.GetItem()!)]);
     }
 
     IReadOnlyList<BoardReportItemView> ShowReports(BoardReportView view, List<WendlowBoardReportData> reports, List<WendlowUserData>? raiders)
