@@ -25,7 +25,6 @@ partial class LandmarkViewController
         await ShowPlayOn();
         if (PlayOnBought)
         {
-            Saved.OnLandmarkRun = true;
             PlayOnBoughtAmount++;
             return;
         }
@@ -50,7 +49,8 @@ partial class LandmarkViewController
     {
         if (LandmarkPlayOnViewController is not { } offer || !offer.TryInit(PlayOnBoughtAmount, LandmarkPlayOnProducts, LandmarkPlayOnExtraProducts))
             return;
-        offer.SetOnPurchaseResult((_, success) => PlayOnBought |= success);
+        // Paid for, it is hers also if the game is closed while the popup leaves.
+        offer.SetOnPurchaseResult((_, success) => Saved.OnLandmarkRun = PlayOnBought |= success);
         QuestionsLeftToCheckpoint(out var distance, out var type);
         offer.SetText(type, $"{distance}");
         offer.SetLandmarkItem(_economy, _sightsItemConfig, (CurrentProgress + 1f) / _tiles.Count);
