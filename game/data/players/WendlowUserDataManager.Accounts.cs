@@ -54,6 +54,7 @@ partial class WendlowUserDataManager
     {
         // Asks for two, since one may be the player herself.
         var query = FindQuery.Build(BaseUserData.Collection, new() { [member] = accountId }, projection: UserDataMinFields, limit: 2);
-        return (await OlvixApi.Find<WendlowUserData>(query))?.Find(found => found.PlayerId != Data.PlayerId);
+        var found = await OlvixApi.Find<WendlowUserData>(query) ?? throw new ServiceException("Nobody says whose account this is.");
+        return found.Find(user => user.PlayerId != Data.PlayerId);
     }
 }
