@@ -29,7 +29,7 @@ public sealed class CollectReceivedDicePopupView : DOTweenViewPopupAnimation
     public Button CloseButton => Popup.Close;
     public Button CollectAllButton { get; } = new PushButton(Terms.Get("Chat/CollectAll"));
     public Button RequestButton { get; } = new PushButton(Terms.Get("Chat/ToTheChat"), Hues.Info);
-    public Label NoReceivedText { get; } = new() { Text = Terms.Get("Chat/NoGifts"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
+    public Label NoReceivedText { get; } = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
 
     public void Init(IEnumerable<ReceivedItem> items)
     {

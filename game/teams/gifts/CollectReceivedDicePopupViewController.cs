@@ -6,6 +6,7 @@ namespace Wendlow;
 public sealed class CollectReceivedDicePopupViewController : ManagedViewController<CollectReceivedDicePopupView>, IHUDFilter, ICurrencyHUDFilter
 {
     List<ReceivedItem> _items = [];
+    bool _noAnswer;
     IItemFactory _giftedItem = null!;
 
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
@@ -14,7 +15,9 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
     public async Task Init(IItemFactory giftedItem, Economy economy)
     {
         _giftedItem = giftedItem;
-        _items = await GetGifts() ?? [];
+        var gifts = await ServiceCalls.Ask(GetGifts);
+        _items = gifts ?? [];
+        _noAnswer = gifts == null;
     }
 
     /// The teams' page, which also leads here, has no balances to which the dice could fly.
@@ -25,6 +28,7 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
     public override void InitView(CollectReceivedDicePopupView view)
     {
         view.Init(_items);
+        view.NoReceivedText.Text = Terms.Get(_noAnswer ? "RedeemCode/NoAnswer" : "Chat/NoGifts");
         view.RefreshDiceToReceive(_giftedItem.Create(_items.Count));
     }
 
