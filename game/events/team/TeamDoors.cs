@@ -10,6 +10,6 @@ public static class TeamDoors
         actions.Add(new FlowAction(find.OnClickAsync, () => stack.GoHome(HomeView.WayTo(HomeView.TeamsPage), new(ActionNames.FindTab))));
     }
 
-    public static void AddInvitation(this FlowActions actions, Button invite) => 
+    public static void AddInvitation(this FlowActions actions, Button invite) =>
         actions.Add(new FlowAction(invite.OnClickAsync, WendlowUserDataManager.InviteFriends));
 }
