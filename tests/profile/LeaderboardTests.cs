@@ -78,7 +78,11 @@ public sealed class LeaderboardTests : StreakPlay
         Player.WaitFor("This week");
         Assert.False(Player.Sees("Players"));
         Player.Strike(Key.Escape);
+        Player.Tap(Page.PeriodButton);
+        Player.WaitFor("This week");
         Player.Tap("Owls");
+        Player.WaitFor("Team");
+        Assert.False(Player.Sees("This week"));
         Player.Tap("Team");
         Player.WaitFor("1/30");
     }

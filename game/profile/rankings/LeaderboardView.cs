@@ -6,6 +6,7 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
     const float Edge = 32, ChoicesTop = 168, ListTop = ChoicesTop + Sizes.SmallButton + Gaps.M;
 
     readonly Dropdown _type, _region, _period;
+    readonly Node2D _dropdowns;
 
     public LeaderboardView()
     {
@@ -16,6 +17,7 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
         RegionStateChanger = new(_region.Choice(GlobalButton, RegionalButton));
         // In the order of the periods' numbers, not of the choices.
         PeriodStateChanger = new(_period.Choice(AllTimeButton, WeeklyButton, MonthlyButton));
+        _dropdowns = new() { Margins = new(Edge - Gaps.XS, ChoicesTop, Edge - Gaps.XS, 0), MaxWidth = 1300, Children = [_type, _region, _period] };
         Children =
         [
             new Table
@@ -26,7 +28,7 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
                     new Card { Anchor = Anchor.Fill, Margins = new(0, ListTop, 0, -2 * Radii.Popup), Tone = Hues.Sand, Radius = Radii.Popup },
                     new Node2D { Margins = new(0, ListTop + Gaps.M, 0, 0), Children = [Teams, Players] },
                     new Ribbon(Terms.Get("Toplist")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.M), Height = 104 },
-                    new Node2D { Margins = new(Edge - Gaps.XS, ChoicesTop, Edge - Gaps.XS, 0), MaxWidth = 1300, Children = [_type, _region, _period] },
+                    _dropdowns,
                     OnboardingButton,
                     CloseButton,
                 ],
@@ -91,6 +93,13 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
     {
         CloseSelectors(except: selector);
         selector.SetStateAnimated(!selector.CurrentState, this);
+    }
+
+    /// A press beside an open list of choices folds it away.
+    protected override void Update()
+    {
+        if (Chooses && Pointer.WentDown && !Pointer.IsOver(_dropdowns))
+            CloseSelectors();
     }
 
     BoolStateChanger[] Selectors => [_type.Open, _region.Open, _period.Open];
