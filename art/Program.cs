@@ -24,13 +24,14 @@ try
 
     var own = Path.Combine(folder, "../art");
     var licences = Path.Combine(own, "LICENCES.md");
+    var icons = new Icons(packages);
     var cache = new BuildCache(Path.Combine(workplace, "art"));
     cache.Add([
         .. Fonts.All(packages),
         .. Flags.All(packages),
-        .. new Icons(packages).All(content.Icons, landmarks),
+        .. icons.All(content.Icons, landmarks),
         Pictographs.List(packages, content.Icons),
-        .. Drawings.All(Path.Combine(own, "drawings"), content.Drawings),
+        .. Drawings.All(Path.Combine(own, "drawings"), content.Drawings, icons),
         .. content.Sounds.Select(it => it.Piece),
         content.SoundList,
         WorldMap.Outlines(packages),
