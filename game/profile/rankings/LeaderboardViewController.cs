@@ -46,7 +46,7 @@ public sealed class LeaderboardViewController : ManagedViewController<Leaderboar
     {
         await TeamsLeaderboardViewController.Load(stack, token);
         await PlayerLeaderboardViewController.Load(stack, token);
-        await _currentViewController!.Activate(token);
+        await Leavable.Await(() => _currentViewController!.Activate(token), view.CloseButton, Close, token);
         await Game.NextFrame(token);
         await RunActions(actions =>
         {
@@ -71,7 +71,7 @@ public sealed class LeaderboardViewController : ManagedViewController<Leaderboar
             Offer(view.WeeklyButton, view.PeriodStateChanger, TopListPeriodType.Weekly);
             actions.Add(new FlowAction(view.OnboardingButton.OnClickAsync, () => OnboardingViewController.Push(stack, token)));
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
-            _currentViewController.AddActions(stack, this, actions, token);
+            _currentViewController!.AddActions(stack, this, actions, token);
         });
     }
 

@@ -25,7 +25,7 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
     public override async Task InternalPush(FlowStack stack, TeamMembersPopupView view, CancellationToken token)
     {
         var opening = _openings;
-        await TeamMembersViewController.Activate(token);
+        await Leavable.Await(() => TeamMembersViewController.Activate(token), view.CloseButton, Close, token);
         await RunActions(actions =>
         {
             view.ShowGone(!TeamMembersViewController.ShowsTeam);

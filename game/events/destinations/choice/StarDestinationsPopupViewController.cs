@@ -51,8 +51,11 @@ public sealed class StarDestinationsPopupViewController : ManagedViewController<
     {
         View.SetLoading(true);
         await base.Show(token);
-        await View.Init(await WendlowManager.DataManager.GetSpecialDestinations() ?? [], HomeViewController.CityImageCache);
+        await Leavable.Await(Fill, View.CloseButton, Close, Token);
     }
 
     protected override Task Hide(CancellationToken token) => View.Active ? base.Hide(token) : Task.CompletedTask;
+
+    async Task Fill() =>
+        await View.Init(await WendlowManager.DataManager.GetSpecialDestinations().WaitAsync(Token) ?? [], HomeViewController.CityImageCache);
 }

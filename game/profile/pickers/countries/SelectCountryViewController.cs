@@ -26,7 +26,9 @@ public sealed class SelectCountryViewController : ManagedResultViewController<st
     {
         var chosen = _currentCountry;
         var list = view.ScrollerFlagSelection;
-        var all = await WendlowManager.DataManager.GetCountriesFiltered().WaitAsync(token);
+        var asking = WendlowManager.DataManager.GetCountriesFiltered();
+        await Leavable.Await(asking.Settled, view.CloseButton, Close, token);
+        var all = await asking.WaitAsync(token);
         var countries = all.FindAll(country => _allowInternational || country.Code != CountryData.International);
         list.OnCellVisible += MarkCurrent;
         list.SetData(countries);
