@@ -35,6 +35,18 @@ public class DOTweenViewPopupAnimation : DOTweenView
         }
     }
 
+    /// For a popup that comes only with its content: when `work` takes long, a small card in its place says so.
+    /// Ends as cancelled when the player leaves.
+    public async Task AwaitContent(Func<Task> work, Action close, CancellationToken token)
+    {
+        Active = true;
+        var sign = Add(new Popup(width: 300) { Alpha = 0, Cover = { IsClear = true }, Children = [new LoadingIcon { Active = true }] });
+        sign.FadeTo(1, Popup.Seconds, delay: 0.5f);
+        await Leavable.Await(work, sign.Close, close, token);
+        sign.Destroy();
+        token.ThrowIfCancellationRequested();
+    }
+
     protected override IReadOnlyList<Tween> ShowTween()
     {
         if (Cover != null)

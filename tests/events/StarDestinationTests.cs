@@ -195,6 +195,35 @@ public sealed class StarDestinationTests : HomeGame
     }
 
     [Fact]
+    public void Whatever_the_service_is_slow_to_bring_can_be_left()
+    {
+        Arrive();
+        Found("Gulls");
+        HasSeenOffers(OlvixApi.AssumedBackendTime.ToUnixTimestamp());
+        using var line = BeginOnBadLine(() => false, "find");
+        Player.WaitFor("Roll");
+        FlyThere();
+        var assets = BoardController.Assets;
+        assets.Profile.ProfileScreen.Init("somebody");
+        assets.Teams.TeamMembersPopup.Init(Teams.MyTeam);
+        line.Faults = _ => Fault.Silent;
+        IViewController[] screens =
+        [
+            assets.Destinations.DestinationsScreen, assets.Destinations.DestinationToplistScreen, assets.Teams.TeamMembersPopup,
+            assets.Profile.ProfileScreen, assets.Ranking.LeaderboardScreen,
+        ];
+        foreach (var screen in screens)
+        {
+            Stack.Push(screen).Forget();
+            Player.Wait(1);
+            Assert.Same(screen, Top);
+            Player.Strike(Key.Escape);
+            Player.Wait(1);
+            Assert.Same(HomeScreen, Top);
+        }
+    }
+
+    [Fact]
     public void The_open_place_comes_first_then_the_two_that_ended_last()
     {
         BeginAtHome();

@@ -53,7 +53,9 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
     /// A player who cannot be found is not shown.
     protected override async Task Show(CancellationToken token)
     {
-        if (await GetRecord() is not { } user)
+        WendlowProfileUserData? user = null;
+        await View.AwaitContent(async () => user = await GetRecord(), Close, Token);
+        if (user == null)
         {
             View.Active = false;
             Close();

@@ -48,7 +48,7 @@ public sealed class StarDestinationToplistViewController : ManagedViewController
         View.Cover!.Alpha = 0;
         View.CanvasGroup!.Alpha = 0;
         View.ContentTransform.Scale = Vector2.Zero;
-        await View.Init(_currentStarDestinationConfig, _teamData, _sDEvent, _cityImageCache);
+        await View.AwaitContent(() => View.Init(_currentStarDestinationConfig, _teamData, _sDEvent, _cityImageCache), Close, Token);
         await base.Show(token);
         View.TeamScrollerViewPool.Position = Vector2.One;
     }
