@@ -47,6 +47,9 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
             return;
         await RunStages(() => Pay(token));
         await Game.Seconds(PauseSeconds, Game.RunToken);
+        // Whoever clicks on and on has not seen yet that it is hers. The price may still be there, and would take her cash again.
+        var over = Game.SeenTime;
+        await Game.Until(() => Pointer.Means(over), Game.RunToken);
     }
 
     /// For a seller who tells the outcome herself: no pause follows, and an error reaches her. True when it was bought.

@@ -36,7 +36,7 @@ public sealed class ShopTests : WholeGame
     }
 
     [Fact]
-    public void Two_quick_presses_buy_once_and_all_prices_follow()
+    public void Whoever_clicks_on_and_on_buys_once_and_all_prices_follow()
     {
         OpenShop(cash: 6000);
         var dearer = Cell(Scene.First<TrailmoorShopView>()!, "MediumDiceProduct");
@@ -44,13 +44,19 @@ public sealed class ShopTests : WholeGame
         Scene.First<TrailmoorShopView>()!.RefreshPrices(Wallet.Economy);
         Assert.Equal(Hues.Go, ((PriceButton)dearer.PurchaseButton!).Tone);
 
-        Player.Tap(ButtonOf("SmallDiceProduct"));
-        Player.Tap(ButtonOf("SmallDiceProduct").Box.Center);
-        Player.Wait(3);
+        for (var i = 0; i < 8; i++)
+        {
+            Player.Tap(ButtonOf("SmallDiceProduct").Box.Center);
+            Player.Wait(0.3f);
+        }
+        Player.Wait(1);
         Assert.Equal((2000, 70), (Owned("Surplus_Cash"), Owned("Dice")));
         Assert.Equal(Hues.Off, ((PriceButton)dearer.PurchaseButton!).Tone);
         Assert.True(Player.Sees("2,000 cash to spare"));
 
+        Player.Tap(ButtonOf("SmallDiceProduct"));
+        Player.Wait(2);
+        Assert.Equal(80, Owned("Dice"));
         Assert.True(ShopViewController.ShopActive);
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
