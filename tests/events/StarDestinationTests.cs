@@ -180,6 +180,16 @@ public sealed class StarDestinationTests : HomeGame
     }
 
     [Fact]
+    public void What_is_sold_to_members_leaves_the_board_with_her_team()
+    {
+        Arrive();
+        Found("Gulls");
+        Loop.StepUntil(() => Scene.First<TeamOfferButtonItemView>(hidden: false) != null);
+        Loop.Run(() => Teams.LeaveTeam());
+        Loop.StepUntil(() => Scene.First<TeamOfferButtonItemView>(hidden: false) == null);
+    }
+
+    [Fact]
     public void A_team_that_the_start_could_not_fetch_is_still_hers()
     {
         Arrive();

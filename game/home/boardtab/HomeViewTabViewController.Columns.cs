@@ -70,6 +70,12 @@ partial class HomeViewTabViewController
         _listens = true;
         EventFeatureController.SetOnFeatureAvailableChanged(EventAvailableChanged);
         OfferFeatureController.SetOnFeatureAvailableChanged(OfferAvailableChanged);
+        // Some are only for members, and a team can also be left in a popup over the board.
+        WendlowManager.TeamsManager.OnTeamJoinedStatusChanged += _ =>
+        {
+            if (View.IsAlive())
+                FillColumns();
+        };
     }
 
     void FoldOutOnce()
