@@ -27,7 +27,7 @@ public sealed partial class PinGameView : AnimationView
 
     public Button CloseButton { get; } = new MarkButton(Mark.Close);
     public Label CountryName { get; } = new() { Style = Fonts.Title, Align = Align.Center };
-    public Label CorrectAnswersText { get; } = new() { Style = Fonts.Small, Align = Align.Center };
+    public Label CorrectAnswersText { get; } = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center };
     public Label IqText { get; } = new() { Style = Fonts.Title, Width = 130, Align = Align.Center };
     public Label StreakText { get; } = new() { Style = Fonts.Title.On(Hues.Night), Anchor = Anchor.Top, Offset = new(0, -230) };
     public Bar TimerSlider { get; } = new() { Value = 1, Tone = Hues.Go, Grow = 1, Height = 40 };

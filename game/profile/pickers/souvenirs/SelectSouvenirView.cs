@@ -5,7 +5,7 @@ namespace Wendlow;
 /// All souvenirs: those of the cities, and under tabs of their own the special ones.
 public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
 {
-    /// A shelf of five is wider than the text on a card.
+    /// On an upright card a shelf of five is wider than the text.
     const float Overhang = 28;
 
     readonly Tabs _tabs = new();
@@ -15,7 +15,7 @@ public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
     public SelectSouvenirView()
     {
         foreach (var list in (Recycler[])[ScrollerViewPool, .. SpecialLists])
-            _pages.Add(list).Margins = new(-Overhang, 0);
+            _pages.Add(list);
         var hint = new Label { Text = Terms.Get("Profile/TreasuresHint"), Style = Fonts.Body.In(Hues.Quiet), Grow = 1 };
         _tabs.Tapped += ShowPage;
         Popup = new(Terms.Get("Profile/Treasures"))
@@ -50,6 +50,12 @@ public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
         _tabs.SetNames([NameOf(SouvenirType.City), .. special.Select(list => NameOf(list.DataList[0].ItemSouvenirType))]);
         _tabs.Active = special.Count > 0;
         ShowPage(0);
+    }
+
+    protected override void FitWindow()
+    {
+        foreach (var page in _pages.Children.OfType<Node2D>())
+            page.Margins = new(Canvas.Wide ? 0 : -Overhang, 0);
     }
 
     static string NameOf(SouvenirType type) => Terms.Get($"Profile/Souvenirs/{type}");
