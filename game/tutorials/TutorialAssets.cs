@@ -22,8 +22,11 @@ public sealed partial class TutorialAssets(Catalogue assets, Assets all)
         new(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
 
     /// One page about the locals. The info button on their tab opens it.
-    public OnboardingViewController HelpingIntroduction => assets.Get<OnboardingViewController>(it => it.ViewLoader = ViewLoader.Template(
-        () => new OnboardingView(Terms.Get("HowToPlay/Title"), new Explanation(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
+    public OnboardingViewController HelpingIntroduction => assets.Get<OnboardingViewController>(it => it.ViewLoader = ViewLoader.Template(() =>
+    {
+        var text = Terms.Get(all.Home.HomeScreen.AllCitiesUnlocked() ? "HelpCityPerson/LastCityTooltip" : "HowToPlay/Help");
+        return new OnboardingView(Terms.Get("HowToPlay/Title"), new Explanation(Icons.Ticket, text));
+    }, destroyAfterUse: true));
 
     public OnboardingsDevMenuTab DevOnboardingsMenu => assets.Get<OnboardingsDevMenuTab>(it =>
     {

@@ -51,7 +51,8 @@ public sealed class PassportTabView : AnimationView
             return;
         var completed = _economy.AmountOf(city) > 0;
         _cityName.Text = city.CityName;
-        _goal.Text = Terms.Get(completed ? "Passport/Completed" : "Passport/Goal");
+        var isLast = WendlowManager.Cities is [.., var last] && last == city;
+        _goal.Text = Terms.Get(completed ? "Passport/Completed" : isLast ? "Passport/LastGoal" : "Passport/Goal");
         _progressHud.UpdateProgress(city, _economy);
         RewardView.ShowFirstOf(_passportItemConfig);
         RewardView.CompletionCheckmark.Active = completed;
