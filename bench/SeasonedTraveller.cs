@@ -7,7 +7,7 @@ namespace Bench;
 /// A player who has been to all cities, and is past the film and the tutorials. She stands in the first city again.
 static class SeasonedTraveller
 {
-    static readonly string[] Tutorials = ["FirstRoll", "HelpLocals", "ShieldInfo", "Multiplier", "SpinWheel"];
+    static readonly string[] Tutorials = ["FirstRoll", "HelpLocals", "ShieldInfo", "Multiplier", "SpinWheel", "FirstTicket", "LevelsInfo"];
 
     /// Her journey begins anew, and is played until the home screen has opened.
     public static void ComeHome(GameLoop loop, Func<Task<Connection>> connect)

@@ -51,6 +51,7 @@ partial class HomeViewController
     {
         if (!await LevelUpScreen.TryLevelUp(waitForTask, Stack, _economy, token))
             return;
+        // Dice that roll on by themselves leave no pass in which the board would look again.
         await Board.UpdateBoard();
         await TryOpenAvailableLoot(token);
     }

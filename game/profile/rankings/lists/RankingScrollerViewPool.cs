@@ -42,7 +42,8 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
     /// What is pinned while her row is not among those that have come.
     protected abstract TData? OwnRow { get; }
 
-    /// Begins anew from the first row. Ends when the rows are there, and hers too if `withOwnRow`, or when they take too long.
+    /// Begins anew from the first row. Ends when the rows are there, or when they take too long. The first time it waits for
+    /// hers too, if `withOwnRow`.
     public Task Open(bool withOwnRow, CancellationToken token)
     {
         var filling = Fill();
