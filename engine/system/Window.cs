@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// The window in which the game plays. Without one (in tests) it answers as if it stood there, well lit and in front.
+/// The window in which the game plays. Without one, as in tests, `IsOpen` is false, and all else answers as if it stood there.
 public static class Window
 {
     static readonly PerLoop<State> Now = new(() => new());

@@ -17,6 +17,8 @@ public class LookAtCamera : Node3D
 
     /// Only for those who ask `GetWorldUp`: facing the camera does not depend on it.
     public WorldUp UpSide { get; init; }
+
+    /// The scene's own, unless another is set after the start.
     public Camera? Camera { get; set; }
 
     public Vector3 GetWorldUp() => UpSide switch

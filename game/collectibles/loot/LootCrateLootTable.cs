@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What lies in a crate: one souvenir of a city that the player knows.
 public sealed class LootCrateLootTable : LootTable<LootCrateLootItem>
 {
-    /// The souvenirs that lie in this crate already.
+    /// Where `RewardSwitch` fills one crate several times: what lies in it already. A new draw begins with none.
     readonly List<string> _filter = [];
 
     public Rarity LootTableRarity { get; init; }
