@@ -47,9 +47,14 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
             return;
         await RunStages(() => Pay(token));
         await Game.Seconds(PauseSeconds, Game.RunToken);
-        // Whoever clicks on and on has not seen yet that it is hers. The price may still be there, and would take her cash again.
+        await UntilSeen();
+    }
+
+    /// Where the price still stands after a purchase. Whoever clicks on and on has not seen yet that it is hers, and would pay again.
+    public static Task UntilSeen()
+    {
         var over = Game.SeenTime;
-        await Game.Until(() => Pointer.Means(over), Game.RunToken);
+        return Game.Until(() => Pointer.Means(over), Game.RunToken);
     }
 
     /// For a seller who tells the outcome herself: no pause follows, and an error reaches her. True when it was bought.

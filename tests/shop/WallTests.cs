@@ -81,6 +81,28 @@ public sealed class WallTests : WholeGame
     }
 
     [Fact]
+    public void Whoever_clicks_on_and_on_at_a_shelf_buys_once()
+    {
+        BeginAtHome();
+        var section = Assets.TopUps.KeepHelpingScreen.Sections.OfType<TopUpShopSectionFragmentViewController>().Last();
+        Open(new() { ViewLoader = new(() => new OfferwallView(countsDown: false)), OfferwallSections = [section] });
+        var dice = Owned("Dice");
+        var price = Entries[0].GetItem()!.Price.Amount;
+        Player.Wait(1);
+        for (var i = 0; i < 12; i++)
+        {
+            Player.Tap(Entries[0].Button!.Box.Center);
+            Player.Wait(0.3f);
+        }
+        Assert.Equal(dice - price, Owned("Dice"));
+
+        Player.Wait(1);
+        Player.Tap(Entries[0].Button!);
+        Player.Wait(1);
+        Assert.Equal(dice - 2 * price, Owned("Dice"));
+    }
+
+    [Fact]
     public void Who_is_out_of_dice_buys_some_and_rolls_on()
     {
         BeginAtHome();

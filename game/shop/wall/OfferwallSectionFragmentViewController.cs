@@ -95,10 +95,11 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
     {
         return WendlowManager.PurchaseProduct(Paid, item, token, loadingContent, context, stack: stack);
 
-        Task Paid()
+        async Task Paid()
         {
             view.ShowSpending();
-            return onPurchased();
+            await onPurchased();
+            await PurchaseFlow.UntilSeen();
         }
     }
 }
