@@ -24,8 +24,10 @@ public sealed partial class TutorialAssets(Catalogue assets, Assets all)
     /// One page about the locals. The info button on their tab opens it.
     public OnboardingViewController HelpingIntroduction => assets.Get<OnboardingViewController>(it => it.ViewLoader = ViewLoader.Template(() =>
     {
-        var text = Terms.Get(all.Home.HomeScreen.AllCitiesUnlocked() ? "HelpCityPerson/LastCityTooltip" : "HowToPlay/Help");
-        return new OnboardingView(Terms.Get("HowToPlay/Title"), new Explanation(Icons.Ticket, text));
+        var page = all.Home.HomeScreen.AllCitiesUnlocked()
+            ? new Explanation(Picture.Shipped("smiling-face-with-smiling-eyes"), Terms.Get("HelpCityPerson/LastCityTooltip"))
+            : new(Icons.Ticket, Terms.Get("HowToPlay/Help"));
+        return new OnboardingView(Terms.Get("HowToPlay/Title"), page);
     }, destroyAfterUse: true));
 
     public OnboardingsDevMenuTab DevOnboardingsMenu => assets.Get<OnboardingsDevMenuTab>(it =>
