@@ -35,11 +35,13 @@ public class DOTweenViewPopupAnimation : DOTweenView
         }
     }
 
-    /// For a popup that comes only with its content: when `work` takes long, a small card in its place says so.
+    /// For a popup that comes only with its content: it is not seen before. When `work` takes long, a small card in its place says so.
     /// Ends as cancelled when the player leaves.
     public async Task AwaitContent(Func<Task> work, Action close, CancellationToken token)
     {
         Active = true;
+        Cover?.Alpha = 0;
+        CanvasGroup?.Alpha = 0;
         var sign = Add(new Popup(width: 300) { Alpha = 0, Cover = { IsClear = true }, Children = [new LoadingIcon { Active = true }] });
         sign.FadeTo(1, Popup.Seconds, delay: 0.5f);
         await Leavable.Await(work, sign.Close, close, token);

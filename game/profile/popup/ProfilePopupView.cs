@@ -89,13 +89,7 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
         return LoadTeam();
     }
 
-    /// Nothing of it is seen until it is shown.
-    public void Conceal()
-    {
-        Popup.Card.Alpha = 0;
-        Popup.Cover.Alpha = 0;
-        _numbers.Position = Vector2.One;
-    }
+    public void ShowFirstNumbers() => _numbers.Position = Vector2.One;
 
     public void SetName(string? name)
     {

@@ -22,7 +22,7 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
         _localUser = playerID == WendlowUserDataManager.PlayerID;
     }
 
-    public override void InitView(ProfilePopupView view) => view.Conceal();
+    public override void InitView(ProfilePopupView view) => view.ShowFirstNumbers();
 
     public async Task LoadingData()
     {

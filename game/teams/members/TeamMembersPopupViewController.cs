@@ -5,7 +5,6 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
 {
     readonly PrefabContainerViewLoader _membersLoader = new(() => new TeamMembersView(narrow: true));
     WendlowTeamData? _teamData;
-    int _openings;
 
     public TeamMembersPopupViewController() => ViewLoader = ViewLoader.Template(() => new TeamMembersPopupView());
 
@@ -16,35 +15,28 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
 
     public override void InitView(TeamMembersPopupView view)
     {
-        _openings++;
         _membersLoader.Init(view.Content);
         TeamMembersViewController.ViewLoader = _membersLoader;
         TeamMembersViewController.Init(_teamData);
     }
 
-    public override async Task InternalPush(FlowStack stack, TeamMembersPopupView view, CancellationToken token)
+    public override Task InternalPush(FlowStack stack, TeamMembersPopupView view, CancellationToken token) => RunActions(actions =>
     {
-        var opening = _openings;
-        await Leavable.Await(() => TeamMembersViewController.Activate(token), view.CloseButton, Close, token);
-        await RunActions(actions =>
-        {
-            view.ShowGone(!TeamMembersViewController.ShowsTeam);
-            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
-            TeamMembersViewController.AddActions(stack, this, actions, token);
-        });
-        // A member's profile may have opened the popup anew, and the list belongs to that opening.
-        if (opening == _openings)
-            await TeamMembersViewController.Deactivate(token);
-    }
+        view.ShowGone(!TeamMembersViewController.ShowsTeam);
+        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+        TeamMembersViewController.AddActions(stack, this, actions, token);
+    });
 
     protected override async Task Show(CancellationToken token)
     {
         await TeamMembersViewController.Load(Stack, token);
+        await View.AwaitContent(() => TeamMembersViewController.Activate(token), Close, Token);
         await base.Show(token);
     }
 
     protected override async Task Hide(CancellationToken token)
     {
+        await TeamMembersViewController.Deactivate(token);
         await base.Hide(token);
         await TeamMembersViewController.Unload(token);
     }

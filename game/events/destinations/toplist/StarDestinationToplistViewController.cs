@@ -42,12 +42,8 @@ public sealed class StarDestinationToplistViewController : ManagedViewController
         return row.ShowMenu(View.ContextMenu, "Teams/Info", Token);
     }
 
-    /// The popup stays out of sight until its list is filled.
     protected override async Task Show(CancellationToken token)
     {
-        View.Cover!.Alpha = 0;
-        View.CanvasGroup!.Alpha = 0;
-        View.ContentTransform.Scale = Vector2.Zero;
         await View.AwaitContent(() => View.Init(_currentStarDestinationConfig, _teamData, _sDEvent, _cityImageCache), Close, Token);
         await base.Show(token);
         View.TeamScrollerViewPool.Position = Vector2.One;
