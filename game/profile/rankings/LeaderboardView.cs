@@ -98,7 +98,7 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
     /// A press beside an open list of choices folds it away.
     protected override void Update()
     {
-        if (Chooses && Pointer.WentDown && !Pointer.IsOver(_dropdowns))
+        if (Pointer.WentDown && Chooses && !Pointer.IsOver(_dropdowns))
             CloseSelectors();
     }
 
