@@ -25,7 +25,7 @@ public sealed partial class TutorialAssets(Catalogue assets, Assets all)
     public OnboardingViewController HelpingIntroduction => assets.Get<OnboardingViewController>(it => it.ViewLoader = ViewLoader.Template(() =>
     {
         var page = all.Home.HomeScreen.AllCitiesUnlocked()
-            ? new Explanation(Picture.Shipped("smiling-face-with-smiling-eyes"), Terms.Get("HelpCityPerson/LastCityTooltip"))
+            ? new Explanation(Picture.Shipped("smiling-face-with-smiling-eyes"), Terms.Get("HowToPlay/HelpLastCity"))
             : new(Icons.Ticket, Terms.Get("HowToPlay/Help"));
         return new OnboardingView(Terms.Get("HowToPlay/Title"), page);
     }, destroyAfterUse: true));
