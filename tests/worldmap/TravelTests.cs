@@ -130,6 +130,17 @@ public sealed class TravelTests : OnTheMap
     }
 
     [Fact]
+    public void Beside_the_first_card_the_map_takes_clicks()
+    {
+        BeginAtHome();
+        Loop.Resize(new(1422, 800));
+        Browse();
+        var card = Card("Paris").ContentRectTransform.Box;
+        Player.Tap(card.Center - new Vector2(card.Width, 0));
+        Assert.Empty(OpenPins());
+    }
+
+    [Fact]
     public void The_clouds_only_pass_when_the_map_opens()
     {
         BeginAtHome();

@@ -44,7 +44,17 @@ public sealed class WorldmapViewUI : AnimationView
 
     public Node2D LocationsUI { get; }
     public ClickableItemViewPool<WorldMapUILocationItemView> LocationsUIViewPool { get; }
-    public Pager ScrollSnap { get; } = new() { Anchor = Anchor.FillTop, Height = WorldMapUILocationItemView.CardHeight, Pitch = Pitch, Mask = false };
+
+    /// Beside the first and the last card the map takes the clicks.
+    public Pager ScrollSnap { get; } = new()
+    {
+        Anchor = Anchor.FillTop,
+        Height = WorldMapUILocationItemView.CardHeight,
+        Pitch = Pitch,
+        Mask = false,
+        Solid = false,
+    };
+
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.Center, Size = new(92) };
 
     /// Brings the cards back when they are away.
