@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Says that saving fails, and why. The game goes on beneath it.
 public sealed class UnsavedNotice : Node2D
 {
-    readonly Label _cause = new() { Style = Fonts.Small.In(Hues.Paper) };
+    readonly Label _cause = new() { Style = Fonts.Body.In(Hues.Paper) };
 
     public UnsavedNotice()
     {

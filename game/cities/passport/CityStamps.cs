@@ -74,7 +74,7 @@ public sealed class CityStamps : Grid
             stamps.Cell = new(Canvas.Wide ? 236 : PassportStamp.Side);
             // The names of jobs are the longest: on small stamps they need a third line.
             var lines = stamps == _jobs && !Canvas.Wide ? 3 : 2;
-            stamps.Gap = new(Canvas.Wide ? 40 : 20, lines * Line);
+            stamps.Gap = Canvas.Wide ? new(40, lines * Line + 14) : new(20, lines * Line);
             stamps.Padding = new(0, 0, 0, lines * Line);
         }
     }

@@ -31,7 +31,9 @@ public sealed class CollectiblesTabView : BaseTabView
             Pivot = new(0.5f, 0.7f),
             Children = [new Chip(spares) { Tone = Hues.Night, Height = 48 }],
         });
-        CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M, Least = 760 };
+        // The marks of new cards stick out, and stay clear of the title.
+        var padding = new Edges(Gaps.L, Head + Gaps.M, Gaps.L, Sizes.TabBar + Gaps.L);
+        CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Padding = padding, Gap = Gaps.M, Least = 760 };
         CollectableItemViewPool = new(cards, () => new());
         SouvenirItemViews = [.. Enumerable.Range(0, ShelfPlaces).Select(_ => shelf.Add(new SouvenirItemView(onShelf: true) { Height = 156, Grow = 1 }))];
         foreach (var slot in SouvenirItemViews)
@@ -41,8 +43,7 @@ public sealed class CollectiblesTabView : BaseTabView
         {
             Content = new Sides(20, leftShare: 0.48f)
             {
-                // The marks of new cards stick out, and stay clear of the title.
-                Padding = new(Gaps.L, Head + Gaps.M, Gaps.L, Sizes.TabBar + Gaps.L),
+                Padding = padding,
                 Right = [cards],
                 Children = [CollectablePackEconomyItemView, cards, new Column(Gaps.XS) { Children = [_souvenirCount, shelf] }, _window],
             },

@@ -10,7 +10,7 @@ public sealed partial class HomeTabView : BaseTabView
 
     readonly UpperRow _topHUD;
     readonly Image _ticket =
-        new(Icons.Ticket) { DieCut = true, Solid = false, Anchor = Anchor.At(0.9f, 0.85f), Pivot = new(0.5f), Size = new(84), Active = false };
+        new(Icons.Ticket) { DieCut = true, Solid = false, Anchor = Anchor.At(0.75f, 0.85f), Pivot = new(0.5f), Size = new(84), Active = false };
     readonly Chip _flyOn = new() { Tone = Hues.Go, Anchor = Anchor.Bottom, Pivot = new(0.5f), Height = 46, Active = false };
 
     public HomeTabView(PrefabSource? leftButtons = null, PrefabSource? rightButtons = null)
