@@ -63,11 +63,12 @@ partial class BoardViewController
         saved.LandmarkCheckpoint = 0;
         saved.LandmarkVisited = false;
         saved.OnLandmarkRun = false;
-        WendlowUserDataManager.SetDirty().Forget();
         _economy.AddItem(landmark.Create(1));
         var prize = CurrentCityConfig.LandmarkCheckpointRewards.LastOrDefault()?.GetEconomyItem();
         _landmarkPrize = AddAndShowRewards([prize], "Completed Landmark", Token, Items.GiftVisuals, useMultiplier: true, awaitAnimation: true,
             after: PointsLanded());
+        // The service has counted her answers already, and would count them twice if the tour began again.
+        WendlowUserDataManager.Save().Forget();
         Guard.Call(() => TrackingListener?.OnLandmarkCompleted(0));
         var done = new LandmarkPayload { CityName = CurrentCityConfig.CityName, LandmarkName = LandmarkViewController.GetLandmarkName() };
         WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.LandmarkCompleted, done).Forget();
