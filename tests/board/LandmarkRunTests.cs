@@ -115,6 +115,21 @@ public sealed class LandmarkRunTests : BoardPlay
     }
 
     [Fact]
+    public void A_crash_while_the_last_right_answer_is_cheered_takes_no_landmark_away()
+    {
+        Sit();
+        Saved.LandmarkVisited = true;
+        Saved.LandmarkCheckpoint = 2;
+        Give("ShieldItemConfig", 2);
+        Enter().Forget();
+        Answer(3);
+        Player.Wait(0.1f);
+        Begin();
+        Player.WaitFor("Roll");
+        Assert.Equal(1, Saved.LandmarkIndex);
+    }
+
+    [Fact]
     public void Films_bring_shields_until_she_has_three_and_the_run_still_waits_for_her()
     {
         Sit();
