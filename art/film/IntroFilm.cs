@@ -58,7 +58,7 @@ sealed class IntroFilm
     static IEnumerable<float> Hops() =>
         from roll in new[] { FirstRoll, SecondRoll } from hop in Enumerable.Range(0, HopsEach) select roll + RollSeconds + hop * HopSeconds;
 
-    /// The spikes of a star, or rays.
+    /// The spikes of a star, or rays. `outline` is given what turns a radius and an angle from the middle of a wedge into a point.
     static IEnumerable<float[]> Wedges(int count, float first, Func<Func<float, float, float[]>, float[]> outline) =>
         Enumerable.Range(0, count).Select(i => outline((radius, degrees) =>
         {
@@ -97,7 +97,7 @@ sealed class IntroFilm
 
         foreach (var (index, sight) in Sights.Index())
         {
-            // Each springs up as the pawn sets out for it; those beyond its way follow in a wave.
+            // Each springs up as the pawn sets out for it, with every third hop; those beyond its way follow in a wave.
             var time = index switch { 0 => .15f, 1 => 1.35f, 2 => 2, 3 => 4.15f, 4 => 4.8f, _ => ZoomFrom + (index - 4) * .17f };
             _film.Show(planet, _props.Standing(sight, 620)).OnCircle(Radius - 30, index * 30).PopsAt(time, .6f);
         }
@@ -152,7 +152,7 @@ sealed class IntroFilm
         plane.Angle.Set(10).Move(ZoomFrom + .4f, ZoomUntil, Smooth, 45);
     }
 
-    /// A die tumbles in, bounces twice and is gone when the pawn sets out.
+    /// A die tumbles in, bounces twice and goes as the pawn sets out.
     void Roll(float time, int side)
     {
         const float Ground = Horizon + 400;

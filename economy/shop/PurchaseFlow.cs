@@ -50,7 +50,7 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
         await UntilSeen();
     }
 
-    /// Where the price still stands after a purchase. Whoever clicks on and on has not seen yet that it is hers, and would pay again.
+    /// After a purchase, waits until she has stopped clicking, but not for long. Whoever clicks on has not seen yet that it is hers, and would pay again.
     public static Task UntilSeen()
     {
         var over = Game.SeenTime;

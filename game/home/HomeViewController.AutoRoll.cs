@@ -58,7 +58,7 @@ partial class HomeViewController : IFlowStackListener
 
     async Task Roll(CancellationToken token)
     {
-        // The press came just as a lesson began to wait for this button. Its bubble would stay over the whole round.
+        // The press came just before a lesson began to wait for this button, or the step would be done by now. Its bubble would stay over the whole round.
         if (IsLed && Stack.FlowPath.CurrentStep.Name == ActionNames.RollDice)
             return;
         var view = View;

@@ -83,6 +83,7 @@ public sealed class SouvenirInfoView : View
         .Call(4.9f, () => _owned.Active = true)
         .Track(4.9f, 5.2f, size => _owned.Scale = new(size), 0, 1, Ease.OutBack));
 
+    /// Comes and goes faster than other popups: she looks at one souvenir after the other.
     public override Task Show(CancellationToken token)
     {
         Interactive = true;

@@ -84,7 +84,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         {
             while (!IsClosing)
             {
-                // Unlike in `RunActions` the back key ends the whole level of the stack, so also a screen that shows this one on its own level.
+                // No `RunActions`: here the back key also closes the menu or the ranking that has opened this popup.
                 using var actions = new ForceableFlowActions(stack.FlowPath, token);
                 AddActions(view, actions);
                 await actions.OnInvokeAsync();

@@ -39,7 +39,7 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
             LoadingData().Forget();
         while (!IsClosing)
         {
-            // Unlike in `RunActions` the back key ends the whole level of the stack, so also a screen that shows this one on its own level.
+            // No `RunActions`: here the back key also closes the menu or the ranking that has opened this popup.
             using var actions = new ForceableFlowActions(stack.FlowPath, token);
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add(new FlowAction(view.EditProfileButton.OnClickAsync, Edit));

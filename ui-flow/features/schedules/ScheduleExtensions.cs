@@ -10,6 +10,7 @@ static class ScheduleExtensions
     {
         var start = period.StartTime(time);
         var end = period.EndTime(time);
+        // A weekly period still runs in the second in which it ends, and one without length would pass as endless.
         return start == end && period.IsActive(end.AddSeconds(1)) ? (DateTime.MinValue, DateTime.MaxValue) : (start, end);
     }
 
