@@ -65,7 +65,7 @@ sealed class Instruments(int rate, Random chance)
         return sound;
     }
 
-    /// Holds its tone for the length of the note. Loud tones are brighter than soft ones, and long ones begin to sway.
+    /// Holds its tone for the length of the note. It grows brighter as it swells and duller as it fades, and long ones begin to sway.
     float[] Blown(Note note, double attack, double release, double[] overtones, double breath, double apart = .0016)
     {
         var sound = Silence(note.Length + release);

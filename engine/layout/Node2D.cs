@@ -61,7 +61,7 @@ public partial class Node2D : Node
     /// In a row or column: the share of the room that the others leave.
     public float Grow { get => _grow; set => Change(ref _grow, value); }
 
-    /// In a row or column: as large as its other side.
+    /// As high as the row in which it stands, or as wide as the column.
     public bool GrowAcross { get => _growAcross; set => Change(ref _growAcross, value); }
 
     /// Not lined up by a row, column or grid, but placed by its anchor.

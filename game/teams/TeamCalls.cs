@@ -16,17 +16,18 @@ static class TeamCalls
         return gifts?.FindAll(gift => !TakenGifts.Contains(gift.Id));
     }
 
-    /// The newest messages, without her share in the rewards that she has taken. None when the service refuses.
-    public static async Task<List<TeamChatMessage>?> GetMessages(int most)
+    /// The `newest` messages, and behind them every older reward that still waits for her. She has no share any more in those that she has taken.
+    /// None when the service refuses.
+    public static async Task<List<TeamChatMessage>?> GetMessages(int newest)
     {
-        var messages = await TakenRewards.Compare(() => Teams.GetChat(0, most), message => HasShare(message) ? message.Id : null);
+        var messages = await TakenRewards.Compare(() => Teams.GetChat(0, newest), message => NamesHer(message) ? message.Id : null);
         foreach (var message in messages?.Where(message => TakenRewards.Contains(message.Id)) ?? [])
             message.ContributedIds?.Remove(OlvixApi.PlayerID);
         return messages;
     }
 
     /// Whether the message names her among those who may take part of its reward, or who have answered its request.
-    public static bool HasShare(TeamChatMessage message) => message.ContributedIds?.Contains(OlvixApi.PlayerID) == true;
+    public static bool NamesHer(TeamChatMessage message) => message.ContributedIds?.Contains(OlvixApi.PlayerID) == true;
 
     /// The team's log learns why, once the member is out.
     public static async Task<bool> KickWithReason(string playerId, string? name, string reason)

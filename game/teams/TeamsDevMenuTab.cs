@@ -88,7 +88,7 @@ public sealed class TeamsDevMenuTab : DevMenuTabController
     {
         var request = (await Teams.GetChat(0, 100))?.Find(it =>
             it is { MessageType: TeamChatMessageType.Request, MyMessage: false, ContributedCount: < 5 }
-                && !HasShare(it));
+                && !NamesHer(it));
         return request == null ? "Nobody asks" : Verdict(await Teams.SendRequestedItem(request.SenderId));
     }
 

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Where something flies. Asked in every frame, so a target may move.
+/// Where something flies. Most flights ask in every frame, so that a target may move.
 public interface IMoveTarget
 {
     /// In units of the scene, whose origin is the middle of the screen.

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Nothing travels: the fragments play a clip at the destination, one after the other, and take their own time.
+/// Nothing travels: the fragments play a clip at the destination, one after the other, and nobody else says how long that takes.
 public class AnimationCollectableItemView : FragmentFlightView
 {
     /// Makes the clip of one fragment, which is invisible until then.

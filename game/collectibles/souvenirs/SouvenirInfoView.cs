@@ -8,7 +8,7 @@ public sealed class SouvenirInfoView : View
     readonly Label _souvenirDescription = new() { Style = Fonts.Body, Wrap = true, Align = Align.Center };
     readonly Label _xpText = new() { Style = Fonts.Label, Align = Align.Center, Inlays = [Picture.Shipped("glowing-star")] };
     readonly Chip _equippedText = new() { Text = Terms.Get("Souvenir/Equipped"), Tone = Hues.Go, Anchor = Anchor.Bottom };
-    readonly Label _fullText = new() { Text = Terms.Get("Souvenir/Full"), Style = Fonts.Small, Wrap = true, Align = Align.Center, Grow = 1 };
+    readonly Label _profileFullText = new() { Text = Terms.Get("Souvenir/Full"), Style = Fonts.Small, Wrap = true, Align = Align.Center, Grow = 1 };
     readonly Image _favouriteImage = new(Icons.Favourite) { Anchor = Anchor.At(0.72f, 0.82f), Size = new(110), DieCut = true, Solid = false };
     readonly PriceButtonItemView _priceItemView;
     readonly Row _owned;
@@ -18,7 +18,7 @@ public sealed class SouvenirInfoView : View
     public SouvenirInfoView(ItemVisualsHandle prices)
     {
         _priceItemView = new(prices, Sizes.Button);
-        _owned = new(Gaps.M) { Align = Align.Center, Children = [EquipButton, _fullText, FavouriteButton] };
+        _owned = new(Gaps.M) { Align = Align.Center, Children = [EquipButton, _profileFullText, FavouriteButton] };
         var stage = new Node2D { Height = 490, Children = [_shine, SouvenirItemView, _favouriteImage, _equippedText] };
         _popup = new() { Children = [stage, _souvenirDescription, _xpText, new Node2D { Height = Sizes.Button, Children = [_priceItemView, _owned] }] };
         Children = [_popup, LoadingContent];
@@ -72,7 +72,7 @@ public sealed class SouvenirInfoView : View
         _favouriteImage.Active = equipped && _config.IsFavourite;
         FavouriteButton.Active = equipped;
         EquipButton.Active = equipped || WendlowUserDataManager.SouvenirsEquipped() < WendlowUserDataManager.SouvenirSlots;
-        _fullText.Active = !EquipButton.Active;
+        _profileFullText.Active = !EquipButton.Active;
     }
 
     /// The price goes at once; what an owner can do comes when the souvenir has arrived.

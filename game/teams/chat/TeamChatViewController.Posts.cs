@@ -104,7 +104,7 @@ partial class TeamChatViewController
 
     async Task Claim(ChatTeamRewardMessageItemView item, TeamChatMessage reward, CancellationToken token)
     {
-        var granted = await Reach(async () => (await GetMessages(ShownMessages))?.Exists(it => it.Id == reward.Id && HasShare(it)) == true);
+        var granted = await Reach(async () => (await GetMessages(ShownMessages))?.Exists(it => it.Id == reward.Id && NamesHer(it)) == true);
         RefreshNow();
         if (!granted)
             return;

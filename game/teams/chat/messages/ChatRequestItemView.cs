@@ -21,7 +21,7 @@ public sealed class ChatRequestItemView : ChatMessageItemView
 
     public bool CanHelp => GetItem() is { MyMessage: false } request && request.ContributedCount < MaxHelp && !HasHelped;
 
-    bool HasHelped => GetItem() is { } request && TeamCalls.HasShare(request);
+    bool HasHelped => GetItem() is { } request && TeamCalls.NamesHer(request);
 
     public override void Init(TeamChatMessage item)
     {

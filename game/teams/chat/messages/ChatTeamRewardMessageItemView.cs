@@ -34,7 +34,7 @@ public sealed class ChatTeamRewardMessageItemView : ChatItemView
     /// Her share is not used up on a reward that holds nothing for her.
     public bool CanClaim => _rewards.Count > 0 && HasShare;
 
-    bool HasShare => GetItem() is { MyMessage: false } message && TeamCalls.HasShare(message);
+    bool HasShare => GetItem() is { MyMessage: false } message && TeamCalls.NamesHer(message);
 
     public override void Init(TeamChatMessage item)
     {
