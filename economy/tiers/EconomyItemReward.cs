@@ -6,7 +6,8 @@ public sealed class EconomyItemReward(ScriptableObjectItemConfig itemConfig, int
     public ScriptableObjectItemConfig ItemConfig { get; set; } = itemConfig;
     public int Amount { get; set; } = amount;
 
-    /// Which step of a growing item it is. Only views read it: what is given is `Amount`.
+    /// Which of the levels that bring this type it is. Below the type's `MaxAmount` later levels bring more, and views say so.
+    /// What is given is `Amount`.
     public int UpgradeNumber { get; set; } = upgradeNumber;
 
     public IEconomyItem EconomyItem() => ItemConfig.Create(Amount);

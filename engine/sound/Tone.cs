@@ -21,7 +21,7 @@ sealed class Tone : IDisposable
         Raylib.PlaySound(clip);
     }
 
-    /// The music is read from `source` while it plays.
+    /// The music is read from `source` while it plays, so that must be pinned, as `Sound.Bytes` is.
     public Tone(Music music, byte[] source, float volume, float pitch)
     {
         _music = music;

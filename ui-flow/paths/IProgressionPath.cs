@@ -26,6 +26,8 @@ public interface IProgressionPath
 
     /// The root until it has been unpacked.
     IProgressionStep? CurrentStep();
+
+    /// In a loop that begins anew it goes on growing, past the number of siblings.
     int CurrentStepIndex();
 
     /// The steps that were entered, root first.

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Tokens of the travel pass. Passing the start lays some beside the locals, and whoever stops there picks them up.
 partial class BoardViewController
 {
-    const int Locals = 5, TokensPerLocal = 5, TokensPerLap = 3;
+    const int Locals = 5, MostPerLocal = 5, TokensPerLap = 3;
 
     /// The travel pass, which is also the item type of its points.
     public TravelPassEventContent EventItemConfig { get; set; } = null!;
@@ -22,8 +22,8 @@ partial class BoardViewController
     public int TryAddEventTokensToTile(int localIndex, int amount, Task? after = null)
     {
         var wanted = Tokens[localIndex] + amount;
-        SetTokens(localIndex, Math.Min(wanted, TokensPerLocal), after);
-        return Math.Max(0, wanted - TokensPerLocal);
+        SetTokens(localIndex, Math.Min(wanted, MostPerLocal), after);
+        return Math.Max(0, wanted - MostPerLocal);
     }
 
     /// Lays out what she has earned by helping the locals. Until the Travel Pass is unlocked it goes on waiting.
@@ -60,7 +60,7 @@ partial class BoardViewController
     {
         if (_economy.AmountOf(Items.TravelPassUnlock) < 1 || EventItemConfig.IsFull)
             return Task.CompletedTask;
-        var withRoom = Enumerable.Range(0, Tokens.Count).Where(local => Tokens[local] < TokensPerLocal).ToList();
+        var withRoom = Enumerable.Range(0, Tokens.Count).Where(local => Tokens[local] < MostPerLocal).ToList();
         var left = TokensPerLap;
         for (; left > 0 && withRoom.Count > 0; left--)
         {

@@ -86,7 +86,7 @@ partial class CityConfigBuilder
 /// A level as the remote values name it.
 public sealed record ExperienceLevelFirebaseItem(int XPAmount, List<ExperienceLevelFirebaseRewardItem>? Rewards);
 
-/// `UpgradeNumber` says which step of a growing item it is.
+/// `UpgradeNumber` says which of the levels that bring this type it is.
 public sealed record ExperienceLevelFirebaseRewardItem(string? ItemConfigName, int UpgradeNumber, int Amount);
 
 /// From where on levels repeat, how far apart they are, and what they bring in turn.

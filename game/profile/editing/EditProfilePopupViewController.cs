@@ -84,7 +84,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         {
             while (!IsClosing)
             {
-                // No `RunActions`: here the back key also closes the menu or the ranking that has opened this popup.
+                // `RunActions` would let the back key close this popup alone. The menu or the ranking that has opened it closes with it.
                 using var actions = new ForceableFlowActions(stack.FlowPath, token);
                 AddActions(view, actions);
                 await actions.OnInvokeAsync();

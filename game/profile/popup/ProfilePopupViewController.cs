@@ -39,7 +39,7 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
             LoadingData().Forget();
         while (!IsClosing)
         {
-            // No `RunActions`: here the back key also closes the menu or the ranking that has opened this popup.
+            // `RunActions` would let the back key close this popup alone. The menu or the ranking that has opened it closes with it.
             using var actions = new ForceableFlowActions(stack.FlowPath, token);
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add(new FlowAction(view.EditProfileButton.OnClickAsync, Edit));
