@@ -10,7 +10,7 @@ static class Painter
     /// The largest size at which the interface shows a picture.
     public const int Usual = 384;
 
-    /// For landmarks, which fill the window when they are visited.
+    /// For landmarks, which fill the window when they are visited, and for all drawings of our own.
     public const int Large = 768;
 
     static readonly Regex ColorMatrix = new("(?<=<feColorMatrix [^>]*values=\")[^\"]+");

@@ -12,7 +12,7 @@ public sealed partial class Economy
     /// Whether the player can pay.
     public bool CanPurchase(IProductItem productItem) => TransactorOf(productItem)?.CanPurchase(productItem.Price) == true;
 
-    /// Charges only for what can be delivered. True when the player has paid and got it. Without a reason the product's own name is one.
+    /// Charges only for what can be delivered. True when the player has paid and got it. Without a reason its `TrackingPaymentType` is one, or else its name.
     public async Task<bool> Purchase(IProductItem productItem, CancellationToken token, string? reason = null)
     {
         await WaitForTransactions(token);

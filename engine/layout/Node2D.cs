@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// A node of the interface: a rectangle that is placed by its parent, drawn, and touched.
-/// Units are those of the canvas, which is 1080 wide; y runs up, only inside `Draw` it runs down from the upper left corner.
+/// Units are those of the canvas, which is 1080 wide; y runs up. `Arrange` and `Draw` count from the upper left corner, with y down.
 public partial class Node2D : Node
 {
     Anchor _anchor = Anchor.Fill;

@@ -12,7 +12,7 @@ partial class BoardViewController
     public OfferFeatureContent? PiggyBankFeature { get; set; }
     public ScriptableObjectItemConfig? PiggyBankCurrencyConfig { get; set; }
 
-    /// Throws since she was last reminded of the locals.
+    /// Throws for which she has had the cash for a local and not looked at their page. Both count alike; only their limits differ.
     public int DiceRollsSinceAffordHelpLocal { get; private set; }
     public int DiceRollsSinceOpenLocals { get; private set; }
 

@@ -3,6 +3,7 @@ namespace Wendlow;
 /// Builds what lies and stands on the table: cloth, board, lawn with its water, cards in their slots, a traveller's things.
 sealed class BoardGround
 {
+    /// Places in `CityLook.Cards`.
     const int FirstTree = 4, LastTree = 6, Boat = 8;
     const float BoatHeight = 0.55f, Bank = 0.1f, Edge = 0.035f;
 
@@ -77,7 +78,7 @@ sealed class BoardGround
         _mesh.Add(stand, new Vector3(BoardPlan.Landmark.X, 0, BoardPlan.Landmark.Y));
     }
 
-    /// Each is cut out once, and put up for both sides of the board.
+    /// Each is cut out once, and put up twice: for a player at the long side of the board, and for one at the short side.
     void Cards(Vector2 boat)
     {
         var swaying = _still ? Follow.Card : Follow.Tree;
@@ -103,7 +104,7 @@ sealed class BoardGround
         (MeshBuilder Body, float Width) Cut(int card, float height) => _cutouts.CutOut(Drawing.Of(Picture.Shipped(_look.Cards[card])), height);
     }
 
-    /// Nothing is printed where a pile of cards lies.
+    /// Nothing is printed where a city's pile of cards lies.
     void KeepFree((float X, float Z, float Yaw) pile)
     {
         var size = CardItemView.Size + new Vector2(0.3f);

@@ -84,7 +84,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         {
             while (!IsClosing)
             {
-                // `RunActions` would let the back key close this popup alone. The menu or the ranking that has opened it closes with it.
+                // `RunActions` would let the back key close this popup alone. Without it the key closes the top screen, and so the menu or ranking below, too.
                 using var actions = new ForceableFlowActions(stack.FlowPath, token);
                 AddActions(view, actions);
                 await actions.OnInvokeAsync();

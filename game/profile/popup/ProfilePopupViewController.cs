@@ -39,7 +39,7 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
             LoadingData().Forget();
         while (!IsClosing)
         {
-            // `RunActions` would let the back key close this popup alone. The menu or the ranking that has opened it closes with it.
+            // `RunActions` would let the back key close this popup alone. Without it the key closes the top screen, and so the menu or ranking below, too.
             using var actions = new ForceableFlowActions(stack.FlowPath, token);
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add(new FlowAction(view.EditProfileButton.OnClickAsync, Edit));
