@@ -89,6 +89,9 @@ public sealed class Pager : Node2D
     int Count { get; set; }
     int Fitting => Canvas.Fitting(Area.Width, _least, 0, _abreast);
 
+    /// In a wide window a page reaches to the next one: a narrower one would not be drawn yet when its outer parts come into view.
+    float PageWidth => Canvas.Wide ? Pitch : Math.Min(Pitch, Area.Width);
+
     public void GoTo(int page, float seconds = 0.2f)
     {
         var isThere = _at == page && _turn == null && !_dragged;
@@ -118,7 +121,7 @@ public sealed class Pager : Node2D
     {
         var pages = _content.ActiveCount;
         Count = Math.Min(pages, Math.Max(1, pages - Fitting + 1));
-        _content.Arrange(Vector2.Zero, new(pages * Pitch, Area.Height));
+        _content.Arrange(new((Area.Width - Math.Clamp(pages, 1, Fitting) * PageWidth) / 2, 0), new(pages * Pitch, Area.Height));
         if (_page < 0 && Count > 0)
         {
             _page = 0;
@@ -240,13 +243,11 @@ public sealed class Pager : Node2D
 
         protected override void ArrangeChildren()
         {
-            // In a wide window a page reaches to the next one: a narrower one would not be drawn yet when its outer parts come into view.
-            var width = Canvas.Wide ? pager.Pitch : Math.Min(pager.Pitch, pager.Area.Width);
-            var left = (pager.Area.Width - Math.Clamp(ActiveCount, 1, pager.Fitting) * width) / 2;
+            var left = 0f;
             foreach (var node in ChildSpan)
                 if (node is Node2D { Active: true } page)
                 {
-                    page.Arrange(new(left, 0), new(width, Area.Height));
+                    page.Arrange(new(left, 0), new(pager.PageWidth, Area.Height));
                     left += pager.Pitch;
                 }
         }

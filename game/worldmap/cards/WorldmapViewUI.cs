@@ -25,6 +25,9 @@ public sealed class WorldmapViewUI : AnimationView
         var choose = new Chip { Text = Terms.Get("WorldMap/Choose"), Tone = Hues.Night, Anchor = Anchor.Top, Offset = new(0, -300) };
         _buttons = new(Gaps.L) { Children = [LeftButton, MiddleButton, RightButton] };
         Active = false;
+        // Only the row takes the pointer: beside its ends the map does.
+        ScrollSnap.Solid = false;
+        ScrollSnap.Content.Solid = true;
         ScrollSnap.Turning += _ => SlabButton.LetRest(ScrollSnap);
         LocationsUIViewPool = new(ScrollSnap.Content, () => MakeCard(prices));
         _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = _localsGraphic.Size, Children = [arrow, _localsGraphic] };
@@ -45,16 +48,7 @@ public sealed class WorldmapViewUI : AnimationView
     public Node2D LocationsUI { get; }
     public ClickableItemViewPool<WorldMapUILocationItemView> LocationsUIViewPool { get; }
 
-    /// Beside the first and the last card the map takes the clicks.
-    public Pager ScrollSnap { get; } = new()
-    {
-        Anchor = Anchor.FillTop,
-        Height = WorldMapUILocationItemView.CardHeight,
-        Pitch = Pitch,
-        Mask = false,
-        Solid = false,
-    };
-
+    public Pager ScrollSnap { get; } = new() { Anchor = Anchor.FillTop, Height = WorldMapUILocationItemView.CardHeight, Pitch = Pitch, Mask = false };
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.Center, Size = new(92) };
 
     /// Brings the cards back when they are away.
