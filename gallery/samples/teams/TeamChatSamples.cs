@@ -87,7 +87,7 @@ static class TeamChatSamples
     static CollectReceivedDicePopupView Gifts(params string[] givers)
     {
         var items = Begin().Items;
-        var view = new CollectReceivedDicePopupView(items.RowVisuals);
+        var view = new CollectReceivedDicePopupView(items.RowVisuals) { NoReceivedText = { Text = Terms.Get("Chat/NoGifts") } };
         view.Init(givers.Select(name => new ReceivedItem { PlayerName = name }));
         view.RefreshDiceToReceive(items.Dice.Create(givers.Length));
         return view;

@@ -26,7 +26,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
     public ChooseDestinationItemView(ItemVisualsHandle prices)
     {
         // It covers the cloud that hangs there in every city's picture.
-        var level = new Chip { Anchor = Anchor.TopLeft, Offset = new(Gaps.M, -36) };
+        var level = new Chip { Anchor = Anchor.TopLeft, Offset = new(Gaps.XS, -40), Size = new(242, 50) };
         var fly = new PushButton(Terms.Get("Airport/Fly")) { Spends = true, Note = Terms.Get("Airport/Fare") };
         var stamp = new CheckMark { Anchor = Anchor.TopRight, Offset = new(-Gaps.S), Size = new(110) };
         _price = new(prices, Sizes.Button);

@@ -38,7 +38,8 @@ public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseView
             gift.StopMoves();
             gift.Scale = Vector2.One;
         }
-        View.Rules.Alpha = Feature == null ? 0 : 1;
+        View.Rules.Alpha = 1;
+        View.Rules.Active = Feature != null;
         View.PodiumPlacementText.Active = false;
         View.LossPlacementText.Active = false;
         View.Standings.Enabled = false;
