@@ -227,6 +227,25 @@ public sealed class PassScreenTests : WholeGame
     }
 
     [Fact]
+    public void Whoever_clicks_on_after_buying_a_group_does_not_buy_the_next()
+    {
+        BeginWithPasses();
+        Give(Assets.Items.Cash, 100_000);
+        var groups = Explorer.PassTierGroups;
+        groups.Add(new() { GroupName = "Next", UnlockPrice = groups[1].UnlockPrice, TierRewardsList = [] });
+        OpenGroupedPass(points: 5);
+
+        for (var click = 0; click < 15; click++)
+        {
+            Player.Tap(Grouped.UpgradeButton);
+            Player.Wait(0.1f);
+        }
+
+        Assert.True(Explorer.IsGroupUnlocked(groups[1].GroupName));
+        Assert.False(Explorer.IsGroupUnlocked("Next"));
+    }
+
+    [Fact]
     public void A_group_that_is_too_dear_says_so_and_stays_shut()
     {
         BeginWithPasses();

@@ -49,6 +49,7 @@ partial class BoardViewController
             if (!wages.Completed)
                 return;
             _currentJobItemConfig = null;
+            WendlowUserDataManager.Save().Forget();
             Guard.Call(() => TrackingListener?.OnJobCompleted(job.TypeName));
         }
     }

@@ -116,8 +116,9 @@ partial class BoardViewController
         var saved = _boardData.SaveData;
         var reward = CurrentCityConfig.LandmarkCheckpointRewards[saved.LandmarkCheckpoint == 0 ? 0 : 1].GetEconomyItem();
         saved.LandmarkCheckpoint++;
-        WendlowUserDataManager.SetDirty().Forget();
-        return AddAndShowRewards([reward], "Landmark checkpoint", Token, Items.GiftVisuals, useMultiplier: true, awaitAnimation: true, after);
+        var shown = AddAndShowRewards([reward], "Landmark checkpoint", Token, Items.GiftVisuals, useMultiplier: true, awaitAnimation: true, after);
+        WendlowUserDataManager.Save().Forget();
+        return shown;
     }
 
     List<TileData> WayBackFrom(TileData from)

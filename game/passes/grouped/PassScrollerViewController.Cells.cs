@@ -111,8 +111,10 @@ partial class PassScrollerViewController
         }
         finally
         {
-            _buying = false;
             view.Loading.SetLoading(false);
+            // The next group's price stands where this one's did.
+            await PurchaseFlow.UntilSeen();
+            _buying = false;
         }
     }
 }
