@@ -44,7 +44,8 @@ sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, T
             return new { success = new AccountDeletion(documents, clock, forget).Delete(Field(fields, "game_player_id"), DeviceOf(fields)) };
         if (!Events.Contains(word))
             throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
-        documents.Append(Collection, new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
+        fields["event"] = word;
+        documents.Append(Collection, new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value))), MostEvents);
         return new { success = true };
     }
 

@@ -147,11 +147,16 @@ public class ContentWireTests
     public async Task Analytics_takes_only_signed_forms()
     {
         await using var world = await World.Start();
-        var signature = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(World.AnalyticsSecret + "00c0ffee" + World.AnalyticsSecret)));
+        var signature = Sign("00c0ffee");
         Assert.Equal("6ae900c8f356fe3242b785895b3afb000369730b", signature);
         Assert.Equal("""{"success":true}""", (await Ask(world, "analytics/log_event.php?auth=" + signature, "token=00c0ffee")).Body);
         Assert.Equal("""{"success":false,"code":3}""", (await Ask(world, "analytics/log_event.php?auth=" + signature, "token=00c0ffee&event_name=x")).Body);
         Assert.Contains("\"payer_group\":0", (await Ask(world, "analytics/get-purchaser-state.php?auth=" + signature, "token=00c0ffee")).Body);
+        // The record has a field of this name, too.
+        Assert.Equal("""{"success":true}""", (await Ask(world, "analytics/log_event.php?auth=" + Sign("x00c0ffee"), "event=x&token=00c0ffee")).Body);
+
+        static string Sign(string values) =>
+            Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(World.AnalyticsSecret + values + World.AnalyticsSecret)));
     }
 
     static async Task<(HttpStatusCode Status, string Body)> Ask(World world, string path, string form)
