@@ -59,7 +59,7 @@ static async Task<FileStream> Turn(string file)
     while (true)
     {
         try { return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException) { await Task.Delay(100); }
+        catch (IOException) when (File.Exists(file)) { await Task.Delay(100); }
     }
 }
 

@@ -73,6 +73,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
     public SpinWheelItem SpinWheelItem { get; }
     public BriefcaseAnimatedParticleController BriefcaseAnimated { get; }
     public BoardGameDice Dice1 { get; } = new();
+
     /// Lies ready, but every throw of the game is made with `Dice1` alone.
     public BoardGameDice Dice2 { get; } = new();
 

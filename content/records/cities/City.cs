@@ -43,7 +43,7 @@ public sealed class City
     public string Color { get; }
     public string Accent { get; }
 
-    /// x, y and z of its pin on the world map.
+    /// Its pin on the world map: first the longitude, last the latitude, in steps of sixty degrees.
     public IReadOnlyList<float> Map { get; }
     public int Difficulty { get; }
     public IReadOnlyList<string> Music { get; }
