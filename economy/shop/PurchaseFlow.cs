@@ -50,7 +50,8 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
         await UntilSeen();
     }
 
-    /// After a purchase, waits until she has stopped clicking, but not for long. Whoever clicks on has not seen yet that it is hers, and would pay again.
+    /// For sellers whose next price stands where this one did: waits until she has stopped clicking, but not for long.
+    /// Whoever clicks on has not seen yet that it is hers, and would pay again.
     public static Task UntilSeen()
     {
         var over = Game.SeenTime;
