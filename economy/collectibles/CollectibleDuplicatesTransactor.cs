@@ -21,8 +21,8 @@ public sealed class CollectibleDuplicatesTransactor
     public void Init(CollectibleItemTransactor collectibleItemTransactor)
     {
         _transactor = collectibleItemTransactor;
-        _counted.Clear();
-        _counted.UnionWith(collectibleItemTransactor.AllItemConfigs);
+        Forget([.. _counted]);
+        Count(collectibleItemTransactor.AllItemConfigs);
     }
 
     public void Init(IEnumerable<IItemFactory> factories)
@@ -35,9 +35,9 @@ public sealed class CollectibleDuplicatesTransactor
     public void SetCallback(Action<IEconomyItem?, IItemFactory, int> onItemUpdated) => _onItemUpdated = onItemUpdated;
 
     /// The members of a collection count from now on.
-    public void AddFactory(IItemFactory factory) => _counted.UnionWith((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
+    public void AddFactory(IItemFactory factory) => Count((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
 
-    public void RemoveFactory(IItemFactory factory) => _counted.ExceptWith((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
+    public void RemoveFactory(IItemFactory factory) => Forget((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
 
     public IEconomyItem GetItem(IItemFactory itemFactory)
     {
@@ -70,4 +70,25 @@ public sealed class CollectibleDuplicatesTransactor
     public void StartTransaction() => IsTransactionInProgress = true;
 
     public void EndTransaction() => IsTransactionInProgress = false;
+
+    void Count(IEnumerable<IItemFactory> items)
+    {
+        foreach (var item in items)
+            if (_counted.Add(item))
+                _economy.RegisterTypedItemUpdatedCallback(item, TellSpares);
+    }
+
+    void Forget(IEnumerable<IItemFactory> items)
+    {
+        foreach (var item in items)
+            if (_counted.Remove(item))
+                _economy.UnregisterTypedItemUpdatedCallback(item, TellSpares);
+    }
+
+    /// What she has already is a spare one when it comes again.
+    void TellSpares(IEconomyItem item, IItemFactory type)
+    {
+        foreach (var factory in _duplicateFactories.Values)
+            _onItemUpdated?.Invoke(GetItem(factory), factory, 0);
+    }
 }

@@ -43,7 +43,16 @@ public sealed class CollectibleTests : IDisposable
         Assert.Equal("[7,9,7,11]", Page);
 
         Economy.RemoveFactories([_pack]);
-        Assert.Equal(["collectible_9 -1 = 0"], _purse.Hear(() => Economy.RemoveItem(_cards[1].Create(1))));
+        Assert.Equal(["collectible_9 -1 = 0", "Spares 0 = 0"], _purse.Hear(() => Economy.RemoveItem(_cards[1].Create(1))));
+    }
+
+    [Fact]
+    public void Who_counts_spares_hears_of_every_card_that_comes_again()
+    {
+        var heard = new List<int>();
+        Economy.RegisterTypedItemUpdatedCallback(_spares, (spares, _) => heard.Add(spares.Amount));
+        Find(0, 0, 1, 0);
+        Assert.Equal([0, 1, 1, 2], heard);
     }
 
     [Theory]

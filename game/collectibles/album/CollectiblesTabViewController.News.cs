@@ -62,8 +62,6 @@ partial class CollectiblesTabViewController
             View.ActiveCollectiblePacksScrollerViewPool.Refresh();
         else if (!AmountsOf(pack).SequenceEqual(_cardsOnPage))
             LoadCollectablePack(pack);
-        // A card that she has already is a spare one, but changes only its own balance.
-        View.DuplicatesItemViewSouvenirs.Init(Economy, View.DuplicatesItemConfig);
         UpdateNotificationClearButton();
         View.DuplicatesButton.Badge.SetNotification("!", Trades().OfType<IProductItem>().Any(Economy.CanPurchase));
     }
