@@ -50,6 +50,7 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
     {
         it.ViewLoader = ViewLoader.Template(() => new SouvenirInfoView(all.Items.RowVisuals));
         it.ProductItem = SouvenirProduct;
+        it.TopBarCurrencies = [all.Items.Cash];
         it.ExperienceItemConfig = all.Items.Experience;
     });
 

@@ -150,7 +150,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     {
         var souvenir = slot.Config!;
         await SouvenirInfoViewController.Init(souvenir);
-        await ShowCounter(Home.PlayerHUD, () => stack.Push(SouvenirInfoViewController));
+        await ShowCounters([Home.PlayerHUD, Home.CurrencyHUD], () => stack.Push(SouvenirInfoViewController));
         // She may have bought the souvenir there, or put it on her profile.
         souvenir.SetSeen(Economy);
         slot.ShowNotification();
@@ -169,15 +169,15 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
             return;
         pack.Claim(Economy);
         View.CollectablePackEconomyItemView.UpdateStateChangers();
-        await ShowCounter(Home.CurrencyHUD, () => WendlowManager.GiveEconomyRewardsSafely(pack.GetRewards(), "Collectable pack reward", token,
+        await ShowCounters([Home.CurrencyHUD], () => WendlowManager.GiveEconomyRewardsSafely(pack.GetRewards(), "Collectable pack reward", token,
             View.CollectablePackEconomyItemView.Reward.WorldPosition));
         UpdateNotificationForPack(pack);
     }
 
-    /// Until `meanwhile` ends, the title gives way to the counter to which things fly. The host's next pass takes the counter away.
-    async Task ShowCounter(BaseFragmentViewController counter, Func<Task> meanwhile)
+    /// Until `meanwhile` ends, the title gives way to the counters to which things fly. The host's next pass takes them away.
+    async Task ShowCounters(BaseFragmentViewController[] counters, Func<Task> meanwhile)
     {
-        Home.HUDHost.SetActiveFragments([counter]);
+        Home.HUDHost.SetActiveFragments(counters);
         Home.CurrencyHUD.SetAllCurrenciesVisible();
         View.HeadVisible = false;
         try

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Shows a souvenir, puts it on the profile, and sells it to those who do not want to wait for their luck.
-public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirInfoView>
+public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirInfoView>, ICurrencyHUDFilter
 {
     const string Reason = "Souvenir";
 
@@ -10,6 +10,8 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
 
     /// What is sold here, at the same price for every souvenir.
     public ProductBundleItemConfig ProductItem { get; set; } = null!;
+
+    public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
     public ViewLoader FireworkViewLoader { get; set; } = new FindInSceneViewLoader();
     public TieredCurrencyItemConfig ExperienceItemConfig { get; set; } = null!;
@@ -39,6 +41,8 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
             cross.Active = true;
         }
     }
+
+    public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
     public override void InitView(SouvenirInfoView view)
     {
