@@ -18,7 +18,7 @@ public sealed class MoveTargetHandle
 
     public Vector3 Scale => TargetScript?.WorldScale ?? Vector3.One;
 
-    /// The same for a caller who knows that somebody shows it.
+    /// `TargetScript` for a caller who knows that somebody shows it.
     public MoveTargetScript GetTargetScriptInternal() => ChooseLast ? _shown[^1] : _shown[0];
 
     public void RegisterScript(MoveTargetScript script) => _shown.Add(script);

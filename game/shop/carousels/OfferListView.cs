@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What the lists of banners have in common: a cell for each product, and a cover for the time of a purchase.
+/// What the lists of offers have in common: a cell for each product, and a cover for the time of a purchase.
 public abstract class OfferListView(ItemVisualsHandle visuals) : AnimationView
 {
     /// Each list sets the container.
