@@ -9,7 +9,7 @@ public sealed class PinGameResultView : Node2D
 
     readonly Label _iqText = new() { Style = Fonts.Title.At(150) };
     readonly Row _rewardRow = new(Gaps.M) { Justify = Align.Center };
-    readonly PushButton _claimButton = new(Terms.Get("Claim"));
+    readonly PushButton _claimButton = new(Terms.Get("Claim")) { Shortcuts = [Key.Escape] };
     readonly Popup _panel;
     readonly EconomyItemQuantityViewPool _rewardPool;
     readonly BoolStateChanger _resultStateChanger;
@@ -72,7 +72,7 @@ public sealed class PinGameResultView : Node2D
         }
     }
 
-    public Task FailedFlow(CancellationToken token) => Flow.OnInputAsync(token);
+    public Task FailedFlow(CancellationToken token) => Game.Until(() => Pointer.WentDown || Keys.GoOn || Keys.Back, token);
 
     static Label Line(string term, TextStyle style) => new() { Text = Terms.Get(term), Style = style, Align = Align.Center, Wrap = true };
 }

@@ -23,7 +23,7 @@ public sealed class PinGameTests : WholeGame
             Drop(Named, right: drop == '+');
         Player.WaitFor("Claim");
         Player.WaitFor($"{iq}");
-        Player.Tap("Claim");
+        Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
         Assert.Equal(cash + (int)MathF.Round(2.5f * iq * Wallet.Economy.GetProgressItemFactoryScale("Cash")), Owned("Cash"));
     }
@@ -53,9 +53,6 @@ public sealed class PinGameTests : WholeGame
         Player.WaitFor("Some flags are still looking for their home.");
         Player.Release();
         Player.Strike(Key.Escape);
-        Player.Wait(1);
-        Assert.True(Player.Sees("90"));
-        Player.Tap(Vector2.Zero);
         Player.WaitFor("Roll");
         Assert.Equal(cash, Owned("Cash"));
     }
