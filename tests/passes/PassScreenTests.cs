@@ -192,13 +192,23 @@ public sealed class PassScreenTests : WholeGame
     }
 
     [Fact]
-    public void A_pass_that_is_open_closes_with_its_season()
+    public void A_pass_that_is_open_closes_with_its_season_once_a_box_has_been_opened()
     {
         BeginWithPasses();
-        OpenGroupedPass(points: 5);
+        OpenGroupedPass(points: 25);
+        Player.Tap(Cell(2, 0).ClaimButton);
+        Player.Wait(1);
 
         LetPass(TimeSpan.FromDays(15));
         Loop.Run(() => OlvixApi.GetBackendTime());
+        Player.Wait(1);
+        Assert.NotNull(Scene.First<PrizeRevealView>());
+        while (Scene.First<PrizeRevealView>() != null)
+        {
+            Assert.True(Grouped.Shown);
+            Player.Strike(Key.Escape);
+            Player.Wait(0.5f);
+        }
 
         Loop.StepUntil(() => Scene.First<PassScrollerView>() is not { Shown: true }, what: "the pass to close");
     }

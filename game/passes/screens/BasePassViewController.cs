@@ -59,10 +59,10 @@ public abstract class BasePassViewController<TView> : ManagedViewController<TVie
         KolvaneTrackingController.Instance?.LogEvent(eventName, parameters);
     }
 
-    /// The screen also closes with its season.
+    /// The screen also closes with its season, but not while she opens a reward.
     protected void AddCloseActions(ForceableFlowActions actions, Button closeButton)
     {
         actions.Add(ActionNames.Close, closeButton.OnClickAsync, Close);
-        actions.Add(NowAndThen.Look(() => IsSeasonOver, Close));
+        actions.Add(NowAndThen.Look(() => IsSeasonOver && Scene.First<PrizeRevealView>() == null, Close));
     }
 }
