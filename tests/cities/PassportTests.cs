@@ -89,6 +89,7 @@ public sealed class PassportTests : HomeGame
         Player.WaitFor("Passport, page 2 of 2");
         Assert.False(Passport.RightArrow.Active);
         Player.Tap(Passport.LeftArrow);
+        Assert.All(Passport.Stamps.LandmarksItemViewPool.GetItemViews(), stamp => Assert.True(stamp.Shown && stamp.Alpha == 1));
         Player.WaitFor($"Landmarks 1/{paris.SightItems.Count}");
         Assert.False(Passport.LeftArrow.Active);
 

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The passport: a page for each city that the journey has reached.
 public sealed class PassportTabViewController : ManagedViewController<PassportTabView>, IHUDFilter, ICurrencyHUDFilter
 {
-    /// Seconds before the reward flies, and that turning a page takes at least.
-    const float ClaimDelay = 1.5f, LeastLoadingTime = 0.2f;
+    /// Seconds before the reward flies, and in which the old page fades.
+    const float ClaimDelay = 1.5f, Fading = 0.2f;
 
     IReadOnlyList<CityConfig> _cityConfigs = [], _pages = [];
     CityConfig _currentCityConfig = null!, _progressCityConfig = null!;
@@ -164,17 +164,15 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
         if (!CityIndexInbounds(_currentCityIndex + by))
             return;
         View.SetLoading(true);
+        await Game.Seconds(Fading, Token);
         UnloadCity();
         _pictures!.GiveBack();
         _currentCityIndex += by;
         _currentCityConfig = _pages[_currentCityIndex];
-
-        var leastTime = Game.Seconds(LeastLoadingTime, Token);
         try
         {
             if (_currentCityConfig != _progressCityConfig)
                 await _pictures.Borrow(_currentCityConfig).WaitAsync(Token);
-            await leastTime;
         }
         finally
         {
