@@ -1,11 +1,17 @@
+using System.Text.RegularExpressions;
+
 namespace Wendlow.Server;
 
-/// What players wrote is shown to others: never with control characters, never without end.
-static class Texts
+/// What players wrote is shown to others: without signs that nobody sees or that run out of the row, and never without end.
+static partial class Texts
 {
+    /// Also what stands before the first letter, and more than four marks on one. The two joiners stay, since some scripts and emojis need them.
+    [GeneratedRegex(@"^[\s\p{M}\p{Cc}\p{Cf}]+|[\p{Cc}\p{Cf}-[\u200C\u200D]]|(?<=[\p{M}\p{Cc}\p{Cf}]{4})[\p{M}\p{Cf}]")]
+    private static partial Regex Unfit { get; }
+
     public static string Clean(string text, int longest)
     {
-        var clean = string.Concat(text.Where(it => !char.IsControl(it))).Trim();
+        var clean = Unfit.Replace(text, "").Trim();
         if (clean.Length <= longest)
             return clean;
         return clean[..(char.IsHighSurrogate(clean[longest - 1]) ? longest - 1 : longest)];

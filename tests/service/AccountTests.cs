@@ -20,6 +20,22 @@ public class AccountTests
         Assert.Equal(expected.Replace("ID", caller.Player), (await Load(caller)).ToJsonString(Wendlow.Server.Json.Plain));
     }
 
+    /// U+202E turns what follows around; U+200D joins the signs of one emoji or of a script.
+    [Theory]
+    [InlineData("\u202Eevil\u200B", "evil")]
+    [InlineData(" \u200D\u2060\u0301 ", "")]
+    [InlineData("Z\u0301\u0302\u0303\u0304\u0305\u0306\u0307a", "Z\u0301\u0302\u0303\u0304a")]
+    [InlineData("👩🏽\u200D✈\uFE0F Việt नमस्ते", "👩🏽\u200D✈\uFE0F Việt नमस्ते")]
+    public async Task A_name_fits_its_row_and_can_be_seen(string chosen, string kept)
+    {
+        await using var world = await World.Start();
+        var caller = await world.Caller().Start();
+
+        await caller.Save($$"""{"Username":"{{chosen}}"}""");
+
+        Assert.Equal(kept, (string?)(await Load(caller))["Username"]);
+    }
+
     [Theory]
     [InlineData("nothing")]
     [InlineData("service.json")]
