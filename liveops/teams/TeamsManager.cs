@@ -47,6 +47,10 @@ public sealed partial class TeamsManager<TTeamData, TUserData> where TTeamData :
 
     public bool InTeam => MyTeam?.Players?.Contains(Me) == true && !PendingRequest;
     public bool PendingRequest => MyTeam?.PendingPlayers?.Contains(Me) == true;
+
+    /// Also while the record of her team has not come, and `InTeam` is still false.
+    public bool BelongsToTeam => HasTeamId && !PendingRequest;
+
     public bool IsAdmin => MyTeam?.IsAdmin(Me) == true;
 
     public int LocaleId => _getLocaleId?.Invoke() ?? 0;

@@ -200,6 +200,18 @@ public sealed class StarDestinationTests : HomeGame
         // "Team" or "team": several lines tell of it.
         ExpectError("eam");
         Player.WaitFor("Roll");
+
+        OpenList();
+        Player.Tap("Fly there");
+        Player.WaitFor("No connection. Please try again.");
+        Player.Tap("All right");
+        var chest = (TeamChestEventViewController)BoardController.TeamChestEventContent.GetViewController();
+        chest.Init(BoardController.TeamChestEventContent, null);
+        Stack.Push(chest).Forget();
+        Player.WaitFor("No connection. Please try again.");
+        chest.Close();
+        Player.WaitFor("Roll");
+
         isLost = false;
         FlyThere();
     }

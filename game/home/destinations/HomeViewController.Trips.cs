@@ -8,15 +8,20 @@ partial class HomeViewController
     /// The city stays hers meanwhile. Without a team, or when the place is closed, nothing changes.
     public async Task OpenStarDestination(SpecialDestinationBackendData data, FlowStack stack, CancellationToken token)
     {
-        if (await EventsManager.TeamInfoBridge!.GetTeamId() == null)
+        if (await ServiceCalls.Ask(EventsManager.TeamInfoBridge!.GetTeamId) == null)
         {
+            if (WendlowManager.TeamsManager.BelongsToTeam)
+            {
+                await SayWhyNot(stack, "RedeemCode/NoAnswer");
+                return;
+            }
             Log.Info("NOT IN A TEAM");
             await stack.Push(Assets.Destinations.DestinationNoTeamScreen);
             return;
         }
         if (await WendlowManager.DataManager.GetSpecialDestination(data.Id) is not { OccurrenceGameEvent: { } contest } record)
         {
-            await SayItIsClosed(stack);
+            await SayWhyNot(stack, "StarDestinations/NotOpen");
             return;
         }
         await TravelBackFromSD();
@@ -91,11 +96,10 @@ partial class HomeViewController
             await table.Init(place, CityImageCache);
     }
 
-    Task SayItIsClosed(FlowStack stack)
+    Task SayWhyNot(FlowStack stack, string term)
     {
         var notice = Assets.Destinations.StarDestinationNotice;
-        notice.Init(Terms.Get("StarDestinations/Title"), Terms.Get("StarDestinations/NotOpen"), Terms.Get("StarDestinations/Understood"),
-            showCancelButton: false);
+        notice.Init(Terms.Get("StarDestinations/Title"), Terms.Get(term), Terms.Get("StarDestinations/Understood"), showCancelButton: false);
         return stack.Push(notice);
     }
 
