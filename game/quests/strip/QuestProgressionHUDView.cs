@@ -1,9 +1,9 @@
 namespace Wendlow;
 
-/// A strip between the columns that opens for a moment when a quest has advanced. Clicks pass through it.
+/// A strip over the board that opens for a moment when a quest has advanced. Clicks pass through it.
 public sealed class QuestProgressionHUDView : View
 {
-    const float Swing = 0.2f, Hold = 2, StripWidth = 660, BroadStrip = 720, FromEdge = 805;
+    const float Swing = 0.2f, Hold = 2, StripWidth = 720, FromEdge = 805;
     const float TopAtDestination = Sizes.Balances + HomeTabView.StarDestinationTopHeight + Gaps.S;
 
     readonly Card _strip, _banner;
@@ -12,13 +12,13 @@ public sealed class QuestProgressionHUDView : View
     public QuestProgressionHUDView(ItemVisualsHandle rewardVisuals)
     {
         var rewards = new Row(Gaps.M) { Justify = Align.Center };
-        _strip = new() { Anchor = Anchor.Top, Width = StripWidth };
+        _strip = new() { Anchor = Anchor.Top };
         Touchable = false;
         ProgressionContainer = _strip;
         ProgressionContainer.Scale = new(1, 0);
         ItemViewPool = new(_strip, () => new(rewardVisuals));
         EconomyRewardItemViewPool = new(rewards, () => ItemTemplates.SmallReward(rewardVisuals));
-        _banner = new() { Anchor = Anchor.Top, Width = StripWidth, Scale = default, Children = [QuestCompletedText, rewards] };
+        _banner = new() { Anchor = Anchor.Top, Scale = default, Children = [QuestCompletedText, rewards] };
         Children = [_strip, _banner];
         AnimationOnCompletion = new Clip("Completed", 1).Track(0, 0.3f, size => _banner.Scale = new(size), 0, 1, Ease.OutBack);
         AnimationOnCompletionHide = new Clip("CompletedHide", Swing).Track(0, Swing, size => _banner.Scale = new(size), 1, 0, Ease.InBack);
@@ -77,10 +77,10 @@ public sealed class QuestProgressionHUDView : View
 
     public Task HideQuestCompleted() => _banner.Play(AnimationOnCompletionHide).Ended;
 
-    /// With more room the longest tasks are as large as the others.
+    /// Upright it is as wide as the menu, or halves of buttons would look out beside it.
     protected override void FitWindow()
     {
-        _banner.Width = ProgressionContainer.Width = FitsAbove ? BroadStrip : StripWidth;
+        _banner.Width = ProgressionContainer.Width = Canvas.Wide ? StripWidth : Canvas.WindowWidth - 2 * Gaps.M;
         // Above the city's bar there is room for two quests, if they stand close.
         _strip.Gap = FitsAbove ? Gaps.XS : Gaps.S;
         _strip.Padding = FitsAbove ? new(Gaps.S, Gaps.XS, Gaps.M, Gaps.S) : new(Gaps.S, Gaps.S, Gaps.M, Gaps.M);
