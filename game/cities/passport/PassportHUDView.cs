@@ -9,7 +9,7 @@ public sealed class PassportHUDView : View
     const float Narrow = 440;
 
     readonly Label _cityName = new() { Style = Fonts.Label.At(36), Grow = 1 };
-    readonly Label _progress = new() { Style = Fonts.Number.At(36) };
+    readonly Label _progress = new() { Style = Fonts.Number.At(36).In(Hues.Quiet) };
     readonly Bar _slider = new();
     readonly OverlappingLoadableBackgroundImage _cityImage = new();
     readonly RoundedImage _picture = new() { Size = new(76), CornerRadius = 20 };
@@ -53,7 +53,7 @@ public sealed class PassportHUDView : View
         ExpandedStateChanger.SetState(false);
 
         RewardView = new(looks) { Anchor = Anchor.Right, Offset = new(-Gaps.S, 6), Free = true };
-        var words = new Column { Grow = 1, Children = [new Row(Gaps.XS) { Children = [_cityName, _progress] }, _slider] };
+        var words = new Column { Grow = 1, Children = [new Row(Gaps.S) { Children = [_cityName, _progress] }, _slider] };
         _picture.Add(_cityImage);
         var card = new Card
         {
