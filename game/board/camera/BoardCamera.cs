@@ -16,7 +16,7 @@ public sealed partial class BoardCamera : Node3D
     const float TallDistance = 16, WideDistance = 12.8f;
 
     /// In a narrow window the board's width fits from this distance, divided by the ratio of width to height, between the folded columns.
-    const float NarrowDistance = 10.15f;
+    const float NarrowDistance = 10.7f;
 
     /// In a window with at least this ratio of width to height the board lies across.
     const float WideAspect = 1.15f;

@@ -99,10 +99,11 @@ public sealed class BoardCameraTests : OnBoard
     [InlineData(450, 900)]
     [InlineData(540, 960)]
     [InlineData(600, 900)]
-    public void In_a_tall_window_the_folded_buttons_cover_no_tile(int width, int height)
+    public void In_a_tall_window_neither_the_folded_buttons_nor_the_edge_cut_off_a_tile(int width, int height)
     {
-        foreach (var corners in FromBothEnds(width, height, new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f)))
+        foreach (var corners in FromBothEnds(width, height, new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, -0.5f), new(0.5f, 0, -0.5f)))
         {
+            Assert.All(corners, corner => Assert.InRange(corner.X, 0, width));
             var reach = Canvas.Scale * HomeTabView.ColumnReach;
             Assert.DoesNotContain(corners, corner => Math.Min(corner.X, width - corner.X) < reach.X && height - corner.Y < reach.Y);
         }
