@@ -122,7 +122,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
         };
         foreach (var look in all.Content.Items)
             Named(look.Type).ItemVisualConfigs = Looks.Of(look, Named(look.Type));
-        if (_types.FindAll(type => type.ItemVisualConfigs.Count == 0) is { Count: > 0 } unknown)
+        var unknown = _types.Concat(assets.All<BaseGameEvent>()).Where(type => type.ItemVisualConfigs.Count == 0).ToArray();
+        if (unknown.Length > 0)
             throw new KeyNotFoundException($"No file in content/items/ has a line for {string.Join(", ", unknown)}.");
         Looks.AddCounter<RefreshingEconomyItemView>(Cash, all.ShopPages.ShopTab);
         Looks.AddCounter<CappedEconomyItemView>(Dice, all.Shop.MainShop);
