@@ -12,7 +12,7 @@ public sealed class MapScenery : Node3D
     MapScenery()
     {
         Children = [new Light(), new Sky()];
-        foreach (var (longitude, latitude) in (ReadOnlySpan<(float, float)>)[(14, 42), (-85, 38), (110, 30)])
+        foreach (var (longitude, latitude) in (ReadOnlySpan<(float, float)>)[(40, 54), (-85, 38), (110, 30)])
         {
             var place = MapPlan.At(longitude, latitude);
             Add(new GeeseFlockController { BoundingBoxCenter = place with { Y = 1.9f } });
