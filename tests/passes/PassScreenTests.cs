@@ -100,10 +100,10 @@ public sealed class PassScreenTests : WholeGame
         Give(Assets.Items.Cash, 100_000);
         Player.Tap("Shop");
         Player.Tap("Offers");
-        Player.WaitFor("Diamond Travel Pass");
+        Player.WaitFor("Look");
         Player.Wait(1);
 
-        Player.Tap("Look");
+        Player.Tap(Scene.First<PassBannerOfferItemView>()!.Find<BigHeaderText>()!.Box.Center);
         Player.WaitFor("Gold Travel Pass");
         Player.Wait(1);
         Player.Tap(Scene.First<PassOfferView>()!.DiamondItemView.PurchaseButton!);

@@ -18,6 +18,7 @@ public sealed class PassBannerOfferItemView : ShopBundleItemView
         var texts = new Column { Grow = 1, Children = [_totalDiceText, _stockText] };
         var card = Add(new BannerCard(heap: 1, new Node2D { Width = Gaps.XS }, texts, _claimButton) { Tone = Hues.Event, Icon = Icons.DiamondPass });
         card.Title.SetText(Terms.Get("Diamond Travel Pass"));
+        card.Picture.Add(ScaleOnInput.ButtonFor(card.Title)).Clicked += OpenOffer;
     }
 
     /// Whether there is still a better pass to be had.
@@ -44,6 +45,8 @@ public sealed class PassBannerOfferItemView : ShopBundleItemView
     public void AssignButtons()
     {
         _listeners.Clear();
-        _listeners.Add(() => _flowStackHandle.FlowStack?.GoHome(new FlowPathStep(ActionNames.PassBannerButton)));
+        _listeners.Add(OpenOffer);
     }
+
+    void OpenOffer() => _flowStackHandle.FlowStack?.GoHome(new FlowPathStep(ActionNames.PassBannerButton));
 }
