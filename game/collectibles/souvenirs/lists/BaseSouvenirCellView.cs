@@ -14,7 +14,7 @@ public abstract class BaseSouvenirCellView<TCellData> : ScrollerCellView<TCellDa
         Children = [_bg];
     }
 
-    protected SouvenirItemView AddSlot() => _shelf.Add(new SouvenirItemView { Size = new(176) });
+    protected SouvenirItemView AddSlot() => _shelf.Add(new SouvenirItemView { Size = new(168) });
 
     protected static void Fill(SouvenirItemView slot, SouvenirItemConfig? souvenir)
     {
