@@ -41,6 +41,7 @@ public sealed class AccountTests : MenuGame
         LeaveJourneyWithDiscord();
         SignIn("Discord");
         Choose("Keep this one");
+        Choose("Leave it for good");
         Player.WaitFor("Sign out of Discord");
         Assert.Null(Answer(() => WendlowUserDataManager.FindDiscordUser(Document.DiscordId!)));
 

@@ -23,9 +23,6 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
         _cityConfigList = CityConfigBuilder.CityConfigs;
     }
 
-    public static void InitLeaving(ConfirmViewController dialog, string? name) => dialog.Init(Terms.Get("Progress/LeaveTitle"),
-        Terms.Format("Progress/LeaveQuestion", Label.Escape(name ?? "")), Terms.Get("Progress/LeaveNo"), Terms.Get("Progress/LeaveYes"));
-
     public override void InitView(SelectSessionView view)
     {
         var cloudBoard = NewestBoard(_cloudData) ?? 0;
@@ -42,7 +39,7 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
     {
         await RunActions(actions =>
         {
-            actions.Add(new FlowAction(view.SelectLocal.OnClickAsync, KeepLocal));
+            actions.Add(new FlowAction(view.SelectLocal.OnClickAsync, () => KeepLocal(stack)));
             actions.Add(new FlowAction(view.SelectCloud.OnClickAsync, () => TakeCloud(stack)));
             actions.Add(new FlowAction(view.LaterButton.OnClickAsync, Close));
         }, backEnabled: false);
@@ -56,18 +53,19 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
 
     string? CityName(int? board) => _cityConfigList.FirstOrDefault(city => city.CityId == board)?.CityName;
 
-    async Task KeepLocal()
+    async Task KeepLocal(FlowStack stack)
     {
-        if (!await Link(cloud: false))
+        if (!await MayLeave(stack, _cloudData, "Progress/ReplaceQuestion") || !await Link(cloud: false))
             return;
         WendlowUserDataManager.SetSocialPlatformId(_platformType, _platformId);
         Close();
     }
 
+    /// A journey without an account is lost once she leaves it. If she goes back, she can sign it in with another account first.
     /// Saving has ended with the change of the player's key, so the few members of the found record never replace her whole document.
     async Task TakeCloud(FlowStack stack)
     {
-        if (!HasAccount && !await MayLeave(stack))
+        if (!HasAccount && !await MayLeave(stack, WendlowUserDataManager.Data, "Progress/LeaveQuestion"))
         {
             Close();
             return;
@@ -79,10 +77,10 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
         FlowStackHandle.FlowStack?.CloseStack(restart: true);
     }
 
-    /// A journey without an account is lost once she leaves it. If she goes back, she can sign it in with another account first.
-    Task<bool> MayLeave(FlowStack stack)
+    Task<bool> MayLeave(FlowStack stack, WendlowUserData player, string question)
     {
-        InitLeaving(LeaveDialog, WendlowUserDataManager.Data.Username);
+        LeaveDialog.Init(Terms.Get("Progress/LeaveTitle"), Terms.Format(question, Label.Escape(player.Username ?? "")),
+            Terms.Get("Progress/LeaveNo"), Terms.Get("Progress/LeaveYes"));
         return LeaveDialog.ConfirmRisk(stack);
     }
 
