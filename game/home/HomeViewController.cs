@@ -86,6 +86,8 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         view.RollButtonView.Init();
     }
 
+    public bool LeadsToMore => true;
+
     public HomeView GetView() => View;
 
     public void RefreshUI() => View.RefreshUI();

@@ -69,6 +69,19 @@ public sealed class CurrencyHUDTests : IDisposable
     }
 
     [Fact]
+    public void Over_a_wheel_they_all_stay_but_lead_nowhere()
+    {
+        Assert.True(LeadOn());
+        var wheel = new Wheel();
+        _stack.Push(wheel).Forget();
+        _player.Wait(0.5f);
+        Assert.Equal(("Cash Dice", false), (Seen(), LeadOn()));
+        wheel.End.SetResult();
+        _player.Wait(0.5f);
+        Assert.True(LeadOn());
+    }
+
+    [Fact]
     public void They_lead_to_more_again_after_a_popup_over_a_page_without_them()
     {
         _stack.Push(new Home()).Forget();
@@ -81,8 +94,6 @@ public sealed class CurrencyHUDTests : IDisposable
         _hud.SetActiveFragments([_balances]);
         _player.Wait(0.5f);
         Assert.True(LeadOn());
-
-        static bool LeadOn() => Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews().All(row => row.Button!.Active);
     }
 
     [Fact]
@@ -124,6 +135,8 @@ public sealed class CurrencyHUDTests : IDisposable
         };
     }
 
+    static bool LeadOn() => Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews().All(row => row.Button!.Active);
+
     static string Seen() => string.Join(' ', Scene.First<CurrencyHUDView>(hidden: false)!.CurrencyItemPool.GetItemViews()
         .Where(row => row.AmountText!.Scale == Vector2.One).Select(row => row.TypeName));
 
@@ -155,8 +168,12 @@ public sealed class CurrencyHUDTests : IDisposable
         public IEnumerable<IItemFactory> GetActiveCurrencies() => currencies;
     }
 
+    sealed class Wheel : Popup, IAllCurrenciesHUDFilter;
+
     sealed class Home(params BaseFragmentViewController[] fragments) : Popup, IHUDFilter, IAllCurrenciesHUDFilter
     {
+        public bool LeadsToMore => true;
+
         public IEnumerable<BaseFragmentViewController> GetActiveFragments() => fragments;
     }
 }
