@@ -3,7 +3,7 @@ namespace Workshop;
 /// A square that joins itself on all sides. It stays within a few shades of one colour, so that the board is what one looks at.
 sealed class Pattern : IDisposable
 {
-    /// Three tiles of a board are as wide.
+    /// As wide as three tiles of a board.
     public const int Size = 512;
 
     /// Icelandic jumpers are knitted like this. Each sign is a stitch.

@@ -102,7 +102,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
                 changes.Remove(field);
         if (changes.ContainsKey("TeamId"))
             WithTeam(changes, call.Key);
-        // A value can stand in one document only.
+        // A JSON node has one parent, so it leaves the request first.
         var sent = changes.ToArray();
         changes.Clear();
         foreach (var (name, value) in sent)

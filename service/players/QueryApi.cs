@@ -60,7 +60,7 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
         return search;
     }
 
-    /// Whoever asks for one exact id of a sign-in knows it already.
+    /// A sign-in's id is shown only to whoever asked for exactly that id: she knows it already.
     static IEnumerable<string> SignInsAskedFor(DocumentQuery query) => SignInApi.Ids.Where(field =>
         query.Conditions.TryGetValue(field, out var id) && id.ValueKind == JsonValueKind.String && id.GetString() is { Length: > 0 } text && text[0] != '$');
 

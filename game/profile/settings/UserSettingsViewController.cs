@@ -106,7 +106,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
 
     void StoreToggles(bool _)
     {
-        // The first two are set to the switch's position, but read the other way round.
+        // `Is…Muted` takes true for "on", but reads true for "off".
         if (View.SfxToggle.On == SettingsData.IsSfxMuted)
             SettingsData.IsSfxMuted = View.SfxToggle.On;
         if (View.MusicToggle.On == SettingsData.IsMusicMuted)

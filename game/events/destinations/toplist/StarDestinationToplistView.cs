@@ -31,7 +31,7 @@ public sealed class StarDestinationToplistView : DOTweenViewPopupAnimation
     public Button CloseButton => Popup.Close;
     public ContextMenu ContextMenu { get; } = new();
 
-    /// Her own team comes from the service with the others.
+    /// `teamData` plays no part: her own team comes from the service with the others.
     public async Task Init(SpecialDestinationConfig currentStarDestinationConfig, WendlowTeamData teamData, GameEvent sDEvent,
         BackgroundImageCache cityImageCache)
     {
