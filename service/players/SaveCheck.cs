@@ -29,6 +29,9 @@ static class SaveCheck
             var largest = Histories.Any(it => PublicMembers.Touch(it, path)) ? LargestHistory : LargestMember;
             Limits.AtMost(largest, Json.Write(At(changes, path)).Length, $"bytes in {path}");
         }
+        // Nothing of it can be seen, so she keeps the name that she had.
+        if ((string?)changes["Username"] == "")
+            changes.Remove("Username");
     }
 
     static JsonNode? At(JsonObject document, string path) => path.Split('.').Aggregate((JsonNode?)document, (node, name) => (node as JsonObject)?[name]);
