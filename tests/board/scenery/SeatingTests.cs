@@ -38,6 +38,21 @@ public sealed class SeatingTests : OnBoard
             }
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1600, 900)]
+    public void Piles_of_cards_lie_towards_the_player_also_after_the_window_has_changed_its_shape(int width, int height)
+    {
+        Loop.Interface.Fit(new(height, width));
+        Loop.Step();
+        Loop.Interface.Fit(new(width, height));
+        Loop.Step();
+
+        var ahead = BoardSeating.Of(destination: false, width > height).Ahead;
+        Assert.All([Board.CityQuestionCards, Board.ChanceCards, Board.DailyQuizCards, Board.LandmarkCards, Board.StarDestinationCards],
+            cards => Assert.True(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, cards.WorldRotation), new(ahead.X, 0, ahead.Y)) > 0.99f));
+    }
+
     [Fact]
     public void In_a_wide_window_a_broad_landmark_leaves_the_end_of_its_path_in_sight()
     {
