@@ -14,6 +14,6 @@ public sealed class NoTeamPanel : Column
     protected override void Appeared()
     {
         _doors.Active = WendlowManager.TeamsManager is not { BelongsToTeam: true };
-        _reason.Text = Terms.Get(_doors.Active ? "TeamEvents/NoTeam" : "RedeemCode/NoAnswer");
+        _reason.Text = Terms.Get(_doors.Active ? "TeamEvents/NoTeam" : "NoConnection");
     }
 }

@@ -12,7 +12,7 @@ partial class HomeViewController
         {
             if (WendlowManager.TeamsManager.BelongsToTeam)
             {
-                await SayWhyNot(stack, "RedeemCode/NoAnswer");
+                await SayWhyNot(stack, "NoConnection");
                 return;
             }
             Log.Info("NOT IN A TEAM");

@@ -37,7 +37,7 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
         if (flight == null)
         {
             if (!IsClosing)
-                view.Refuse(bundle.Items == null ? "RedeemCode/NoAnswer" : "RedeemCode/Invalid");
+                view.Refuse(bundle.Items == null ? "NoConnection" : "RedeemCode/Invalid");
             return;
         }
         await flight;

@@ -63,6 +63,6 @@ public sealed class SupportACreatorViewController : ManagedViewController<Suppor
         if (creator != null)
             CreatorSupport.Begin(code, creator.Name);
         else
-            _view.Refuse(answered ? "Creators/InvalidCode" : "RedeemCode/NoAnswer");
+            _view.Refuse(answered ? "Creators/InvalidCode" : "NoConnection");
     }
 }

@@ -28,7 +28,7 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
     public override void InitView(CollectReceivedDicePopupView view)
     {
         view.Init(_items);
-        view.NoReceivedText.Text = Terms.Get(_noAnswer ? "RedeemCode/NoAnswer" : "Chat/NoGifts");
+        view.NoReceivedText.Text = Terms.Get(_noAnswer ? "NoConnection" : "Chat/NoGifts");
         view.RefreshDiceToReceive(_giftedItem.Create(_items.Count));
     }
 
