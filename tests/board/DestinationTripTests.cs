@@ -49,7 +49,10 @@ public sealed class DestinationTripTests : BoardPlay
     {
         Sit();
         FoundTeam();
-        var trip = HomeScreen.OpenStarDestination(new() { Id = -1 }, Stack, default);
+        SpecialDestinationBackendData closed = null!;
+        Loop.Run(async () => closed = (await WendlowManager.DataManager.GetSpecialDestinations())!.First(place => place.OccurrenceGameEvent == null));
+        var trip = HomeScreen.OpenStarDestination(closed, Stack, default);
+        Player.WaitFor("Nobody can travel there right now.");
         Player.Tap("All right");
         Finish(trip);
         Assert.False(HomeScreen.TravelledToStarDestination || Table.IsStarDestinationEnabled());

@@ -34,6 +34,31 @@ public sealed class TeamPageTests : TeamPage
     }
 
     [Fact]
+    public void Without_a_connection_she_seems_to_have_neither_no_team_nor_no_mates()
+    {
+        AdaFounds(open: true);
+        var isLost = true;
+        using var line = BeginOnBadLine(() => isLost, "find");
+        ExpectError("eam");
+        Player.WaitFor("Roll");
+        OpenPage();
+        Player.WaitFor("No connection");
+        Assert.False(Player.Sees("Create"));
+
+        TapTab(2);
+        isLost = false;
+        Loop.Run(() => Teams.RefreshMyTeam());
+        isLost = true;
+        TapTab(3);
+        Player.WaitFor("No connection");
+        Assert.False(Player.Sees("Cockpit"));
+        isLost = false;
+        Player.Tap("Members");
+        Player.WaitFor("Cockpit");
+        Assert.False(Player.Sees("No connection"));
+    }
+
+    [Fact]
     public void The_page_is_locked_at_first_and_new_until_it_has_been_seen()
     {
         BeginAtHome();

@@ -19,9 +19,10 @@ partial class HomeViewController
             await stack.Push(Assets.Destinations.DestinationNoTeamScreen);
             return;
         }
-        if (await WendlowManager.DataManager.GetSpecialDestination(data.Id) is not { OccurrenceGameEvent: { } contest } record)
+        var record = await WendlowManager.DataManager.GetSpecialDestination(data.Id);
+        if (record?.OccurrenceGameEvent is not { } contest)
         {
-            await SayWhyNot(stack, "StarDestinations/NotOpen");
+            await SayWhyNot(stack, record == null ? "NoConnection" : "StarDestinations/NotOpen");
             return;
         }
         await TravelBackFromSD();

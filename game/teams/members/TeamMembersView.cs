@@ -11,6 +11,7 @@ public sealed class TeamMembersView : View
     readonly Column _top;
     readonly Grid _facts = new() { Gap = new(Gaps.S) };
     readonly bool _narrow;
+    readonly NoConnectionCard _noConnection = new();
     readonly ProfileIconItemView _applicant = new() { Size = new(94), IsLocalUser = false };
     Tween? _unfolding;
     string? _teamId;
@@ -39,8 +40,8 @@ public sealed class TeamMembersView : View
         var content = new Sides(Gaps.S, leftShare: 0.33f)
         {
             Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L),
-            Right = [JoinRequestContainer, cabins],
-            Children = [Head(), JoinRequestContainer, cabins],
+            Right = [JoinRequestContainer, cabins, _noConnection],
+            Children = [Head(), JoinRequestContainer, cabins, _noConnection],
         };
         _scroll = new() { Content = content };
         Children = [_scroll, ContextMenu];
@@ -83,12 +84,15 @@ public sealed class TeamMembersView : View
 
     static int FoldedLines => LinesIn(FoldedHeight - 2 * Gaps.S);
 
+    /// Nobody lets a team stand empty, so without `members` they have not come.
     public void ShowTeam(WendlowTeamData team, IEnumerable<WendlowUserData> members, int seats)
     {
         if (_teamId != team.Id)
             _scroll.ScrollTo(Vector2.Zero).Forget();
         _teamId = team.Id;
-        SeatMembers(team, [.. members.OrderByDescending(member => member.PlayerScore)], seats);
+        var seated = members.OrderByDescending(member => member.PlayerScore).ToList();
+        _noConnection.Active = seated.Count == 0;
+        SeatMembers(team, seated, _noConnection.Active ? 0 : seats);
         TeamName.Text = team.Name ?? "";
         TeamDescription.Text = team.Description ?? "";
         TeamBadge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);

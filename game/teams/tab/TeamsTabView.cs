@@ -3,8 +3,17 @@ namespace Wendlow;
 /// The table on which the teams' screens lie, one at a time. Their lists leave sideways drags to the home screen by themselves.
 public sealed class TeamsTabView : BaseTabView
 {
-    public TeamsTabView() => Children = [new Table { Children = [Page] }];
+    readonly NoConnectionCard _noConnection = new() { Anchor = Anchor.Center, Width = Sizes.Popup };
+
+    public TeamsTabView() => Children = [new Table { Children = [Page, _noConnection] }];
 
     /// All that the tab bar leaves free.
     public Node2D Page { get; } = new() { Margins = new(0, 0, 0, Sizes.TabBar) };
+
+    /// False while she has a team of which nothing is known yet.
+    public bool ShowsPage
+    {
+        get => Page.Active;
+        set => _noConnection.Active = !(Page.Active = value);
+    }
 }

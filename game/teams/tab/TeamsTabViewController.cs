@@ -38,13 +38,9 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
     public override async Task Activate(CancellationToken token)
     {
         await Clear(token);
-        _currentController = TeamsLockedViewController;
         if (TeamsUnlocked)
-        {
             Preferences.Player.Set(SeenKey, 1);
-            _currentController = Teams.MyTeam is { } team ? ScreenOf(team) : FindTeamViewController;
-        }
-        await _currentController.Activate(token);
+        await Open(!TeamsUnlocked ? TeamsLockedViewController : Teams.MyTeam is { } team ? ScreenOf(team) : FindTeamViewController, token);
     }
 
     public override async Task Clear(CancellationToken token)
@@ -60,21 +56,27 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
             return;
         Log.Info("Should open team view for team: " + team.Name);
         await Clear(token);
-        _currentController = ScreenOf(team);
-        await _currentController.Activate(token);
+        await Open(ScreenOf(team), token);
     }
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         _currentController?.AddActions(stack, containingController, actions, token);
-        // The record of her team may come only now.
+        // The record of her team may come only now, or the news that she is out of it.
         if (_currentController == FindTeamViewController)
-            actions.Add(new FlowAction(end => Game.Until(() => Teams.MyTeam != null, end), () => Activate(token)));
+            actions.Add(new FlowAction(end => Game.Until(() => Teams.MyTeam != null || View.ShowsPage == Teams.BelongsToTeam, end), () => Activate(token)));
     }
 
     public override void InitView(TeamsTabView view) { }
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
+
+    Task Open(BaseFragmentViewController screen, CancellationToken token)
+    {
+        _currentController = screen;
+        View.ShowsPage = screen != FindTeamViewController || !Teams.BelongsToTeam;
+        return screen.Activate(token);
+    }
 
     ActiveTeamViewController ScreenOf(WendlowTeamData team)
     {
