@@ -74,11 +74,7 @@ public sealed partial class Economy
         try
         {
             foreach (var (i, (item, factory, transactor)) in steps.Index())
-            {
-                // Reading makes the first balance of a type, so that the item is added to it and does not take its place.
-                transactor.GetItem(factory);
                 differences[i] = Apply(change, item, factory, transactor);
-            }
         }
         finally
         {
@@ -93,6 +89,8 @@ public sealed partial class Economy
     {
         // The item may be the balance itself, whose amount is another one afterwards.
         var amount = item.Amount;
+        // Reading makes the first balance of a type, so that the item is added to it and does not take its place.
+        var before = transactor.GetItem(factory)?.Amount ?? 0;
         switch (change)
         {
             case Change.Add:
@@ -102,7 +100,6 @@ public sealed partial class Economy
                 transactor.Remove(item);
                 return -amount;
             default:
-                var before = transactor.GetItem(factory)?.Amount ?? 0;
                 transactor.Update(item);
                 return amount - before;
         }
