@@ -19,7 +19,7 @@ public interface IItemTransactor
     /// Whether the balance covers the item.
     bool CanRemove(IEconomyItem item);
 
-    /// The item becomes the balance.
+    /// The balance becomes what the item says.
     void Update(IEconomyItem item);
 
     void StartTransaction();

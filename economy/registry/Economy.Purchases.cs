@@ -12,7 +12,8 @@ public sealed partial class Economy
     /// Whether the player can pay.
     public bool CanPurchase(IProductItem productItem) => TransactorOf(productItem)?.CanPurchase(productItem.Price) == true;
 
-    /// Charges only for what can be delivered. True when the player has paid and got it. Without a reason its `TrackingPaymentType` is one, or else its name.
+    /// Charges only for what can be delivered. True when the player has paid and got it.
+    /// The statistics get `reason`, or else the product's `TrackingPaymentType`, or else its name.
     public async Task<bool> Purchase(IProductItem productItem, CancellationToken token, string? reason = null)
     {
         await WaitForTransactions(token);

@@ -40,7 +40,7 @@ public sealed class AdjustGridLayoutCellSize : Grid
 
     protected override void ArrangeChildren()
     {
-        var count = Math.Max(1, Children.Count(child => child.Active));
+        var count = Math.Max(1, Children.Count(child => child is Node2D { Active: true, Free: false }));
         var wanted = Math.Max(1, ConstraintCount);
         Columns = Constraint switch
         {

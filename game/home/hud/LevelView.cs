@@ -17,12 +17,6 @@ public sealed class LevelView : TieredEconomyItemView
         MoveTargetScript = _face.Add(new MoveTargetScript());
     }
 
-    protected override void Disappeared()
-    {
-        if (IsCounting)
-            ShowBalance();
-    }
-
     protected override void SetAmountText(int amount)
     {
         base.SetAmountText(amount);

@@ -24,7 +24,7 @@ public sealed class LockedTileInfoItemView : BaseTileInfoItemView
     {
         if (tileView.CurrentState != TileState.Locked)
             return;
-        if (tileView.TileType != BoardGameTileType.Newspaper && _experienceItemConfig.Tiers.Index().FirstOrDefault(Opens) is (var index, { } tier))
+        if (_unlockRequirement != null && _experienceItemConfig.Tiers.Index().FirstOrDefault(Opens) is (var index, { } tier))
         {
             TitleText.Text = Terms.Format("Tile/Locked/Level", Terms.Get($"TileName/{TileType}"), index + 1);
             Bubble.Label.Text = Terms.Get(_term, (ParamName, tier.TierGoal.GetPrettyNumber()));
@@ -32,5 +32,5 @@ public sealed class LockedTileInfoItemView : BaseTileInfoItemView
         ShowInfo(tileView);
     }
 
-    bool Opens((int Index, TierItem Tier) level) => level.Tier.TierReward.Rewards.Any(reward => reward.ItemConfig.TypeName == _unlockRequirement?.TypeName);
+    bool Opens((int Index, TierItem Tier) level) => level.Tier.TierReward.Rewards.Any(reward => reward.ItemConfig.TypeName == _unlockRequirement!.TypeName);
 }

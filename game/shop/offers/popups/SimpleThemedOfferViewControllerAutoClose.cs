@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// An offer in the middle of play, which goes by itself. It waits while she is buying, or looks at another screen.
+/// An offer in the middle of play, which goes by itself. It stays while she is buying or looks at another screen;
+/// if its time is up by then, it goes when she is back.
 public sealed class SimpleThemedOfferViewControllerAutoClose : SimpleThemedOfferViewController
 {
     bool _buying;
