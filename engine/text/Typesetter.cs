@@ -41,7 +41,7 @@ sealed class Typesetter
         // With the limit in place, a text that just fills its lines would count as cut.
         var cut = key.Lines > 0 && block.Lines.Count > key.Lines;
         if (cut)
-            block = Break(key, key.Lines);
+            block = CutShort(block, key);
         else if (key.Even && block is { MaxWidth: not null, Lines.Count: > 1 })
             EvenOut(block);
         var lines = new List<TextLine>();
@@ -62,6 +62,21 @@ sealed class Typesetter
         foreach (var part in Markup.Read(key.Text, key.Tags, key.Inlays))
             block.AddText(part.Picture == null ? part.Letters : "\u00A0", new PartStyle(part, key));
         return block;
+    }
+
+    /// Several lines end between two words. In a single one every letter counts.
+    static TextBlock CutShort(TextBlock whole, in TextKey key)
+    {
+        var cut = Break(key, key.Lines);
+        var last = cut.Lines[^1];
+        var end = last.Runs.Where(run => run.RunKind == FontRunKind.Normal).Select(run => run.End).DefaultIfEmpty(last.Start).Max();
+        while (end > last.Start && !Rune.IsWhiteSpace(new(whole.CodePoints[end])))
+            end--;
+        if (key.Lines == 1 || end == last.Start)
+            return cut;
+        whole.DeleteText(end, whole.Length - end);
+        whole.InsertText(end, "…");
+        return whole;
     }
 
     /// The narrowest column that takes no more lines, so that no word is left alone in the last one.

@@ -39,6 +39,14 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(cut ? [Long] : [], Label.Cut);
     }
 
+    [Fact]
+    public void Several_lines_are_cut_between_two_words()
+    {
+        var label = new Label { Text = Long, Style = Body, Wrap = true, MaxLines = 2, AutoSize = (36, 36) };
+        for (label.Width = 300; label.Width < 500; label.Width += 10)
+            Assert.Equal(' ', Long[label.CharsOnLine(0) + label.CharsOnLine(1) - 1]);
+    }
+
     [Theory]
     [InlineData("What is this crescent-shaped pastry called?", 2, "pastry called?")]
     [InlineData("Roll!\nEvery step and every right answer earns you cash", 0, "answer earns you cash")]
