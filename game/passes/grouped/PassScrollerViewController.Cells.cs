@@ -34,7 +34,9 @@ partial class PassScrollerViewController
         pass.RefreshTierStates();
         view.UpdateGroupStates(cell);
         var from = view.TierScroller.GetActiveItemView(cell) ?? rowView?.GetItemView(cell);
-        await WendlowManager.GiveEconomyRewardsSafely(cell.Rewards.GetEconomyItems(Economy), RewardReason, Token, from?.WorldPosition ?? default);
+        var claim = WendlowManager.GiveEconomyRewardsSafely(cell.Rewards.GetEconomyItems(Economy), RewardReason, Token, from?.WorldPosition ?? default);
+        Claims = Task.WhenAll(Claims, claim.Settled());
+        await claim;
         if (!CanAct)
             return;
         view.InitTierVisuals();

@@ -24,6 +24,9 @@ public abstract class BasePassViewController<TView> : ManagedViewController<TVie
     /// The next season begins with nothing, so nothing is claimed or bought after this one.
     protected bool IsSeasonOver => OlvixApi.AssumedBackendTime >= _passEndTime;
 
+    /// Ends when she has seen all that she claimed beside the screen's actions.
+    protected Task Claims { get; set; } = Task.CompletedTask;
+
     public virtual void Init(FeatureContentTuple featureContentTuple)
     {
         var now = OlvixApi.AssumedBackendTime;
@@ -59,10 +62,10 @@ public abstract class BasePassViewController<TView> : ManagedViewController<TVie
         KolvaneTrackingController.Instance?.LogEvent(eventName, parameters);
     }
 
-    /// The screen also closes with its season, but not while she opens a reward.
+    /// The screen also closes with its season, though not while she opens what she has claimed.
     protected void AddCloseActions(ForceableFlowActions actions, Button closeButton)
     {
         actions.Add(ActionNames.Close, closeButton.OnClickAsync, Close);
-        actions.Add(NowAndThen.Look(() => IsSeasonOver && Scene.First<PrizeRevealView>() == null, Close));
+        actions.Add(NowAndThen.Look(() => IsSeasonOver && Claims.IsCompleted, Close));
     }
 }
