@@ -3,6 +3,9 @@ namespace Wendlow;
 /// A page of the passport: one city, how far the player has come there, and its stamps.
 public sealed class PassportTabView : AnimationView
 {
+    /// Seconds in which the passport and its pages fade.
+    public const float Fading = 0.2f;
+
     readonly Ribbon _cityName = StampPaper.Head();
     readonly Label _goal = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
     readonly Label _page = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Anchor = Anchor.Center };
@@ -21,12 +24,12 @@ public sealed class PassportTabView : AnimationView
         var paper = new StampPaper { Children = [_progressHud, _goal, sheet, waiting] };
         var foot = new Node2D { Anchor = Anchor.Bottom, Size = new(Sizes.Popup - 360, Sizes.TabBar), Children = [LeftArrow, _page, RightArrow] };
         _loading = new(
-            new SetCanvasGroupAlphaStateSwitcher(sheet, 1, 0) { Duration = 0.15f },
+            new SetCanvasGroupAlphaStateSwitcher(sheet, 1, 0) { Duration = Fading },
             new SetEnabledStateSwitcher(waiting, false, true) { Duration = 0 });
         _loading.SetState(false);
         Children = [new Table { Children = [paper, _cityName, foot, CloseButton] }, PassportInspectView];
-        ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 0, 1);
-        HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 1, 0);
+        ShowClip = new Clip("Show", Fading).Track(0, Fading, alpha => Alpha = alpha, 0, 1);
+        HideClip = new Clip("Hide", Fading).Track(0, Fading, alpha => Alpha = alpha, 1, 0);
     }
 
     public CityStamps Stamps { get; }

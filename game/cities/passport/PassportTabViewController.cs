@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The passport: a page for each city that the journey has reached.
 public sealed class PassportTabViewController : ManagedViewController<PassportTabView>, IHUDFilter, ICurrencyHUDFilter
 {
-    /// Seconds before the reward flies, and in which the old page fades.
-    const float ClaimDelay = 1.5f, Fading = 0.2f;
+    /// Seconds before the reward flies.
+    const float ClaimDelay = 1.5f;
 
     IReadOnlyList<CityConfig> _cityConfigs = [], _pages = [];
     CityConfig _currentCityConfig = null!, _progressCityConfig = null!;
@@ -164,7 +164,7 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
         if (!CityIndexInbounds(_currentCityIndex + by))
             return;
         View.SetLoading(true);
-        await Game.Seconds(Fading, Token);
+        await Game.Seconds(PassportTabView.Fading, Token);
         UnloadCity();
         _pictures!.GiveBack();
         _currentCityIndex += by;
