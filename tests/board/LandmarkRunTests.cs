@@ -144,7 +144,7 @@ public sealed class LandmarkRunTests : BoardPlay
         Assert.False(Player.Sees("3/3"));
         Player.WaitFor("3/3");
         Player.Wait(3);
-        Assert.False(Scene.First<LandmarkView>()!.AdButton.Enabled);
+        Assert.False(Player.Sees("Watch"));
         Assert.True(Player.Sees("Start the tour"));
     }
 

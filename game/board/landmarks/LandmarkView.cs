@@ -90,11 +90,11 @@ public sealed partial class LandmarkView : AnimationView
 
     public void RefreshUI(Economy economy)
     {
-        var available = WendlowUserDataManager.GetLifeBuoyCount() < LandmarkViewController.EnoughShields && economy.AmountOf(_adPlacement) > 0;
+        var wantsShields = WendlowUserDataManager.GetLifeBuoyCount() < LandmarkViewController.EnoughShields;
         _adPriceItemView.Init(economy, _adPlacement);
         _adPriceItemView.Init(_adPlacement.Create(0));
-        _adPriceItemView.SetAvailable(available);
-        AdButton.Enabled = available;
+        _adPriceItemView.Active = wantsShields;
+        AdButton.Active = wantsShields && economy.AmountOf(_adPlacement) > 0;
     }
 
     public void UpdateProgress(int current, int total)
