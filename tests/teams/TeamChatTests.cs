@@ -40,7 +40,7 @@ public sealed class TeamChatTests : TeamPage
     }
 
     [Fact]
-    public void A_mate_who_joins_while_she_reads_the_chat_counts_at_once()
+    public void A_mate_who_joins_and_takes_another_name_is_known_at_once_to_who_reads_the_chat()
     {
         var id = AdaFounds(open: true);
         Play("Ben");
@@ -55,6 +55,16 @@ public sealed class TeamChatTests : TeamPage
         });
         NextRefresh();
         Player.WaitFor(text => text.StartsWith("2 of 30 members"));
+        Store(documents =>
+        {
+            var ben = documents.Get(Wendlow.Server.Accounts.Players, PlayerIds["Ben"])!;
+            ben["Username"] = "Benjamin";
+            documents.Put(Wendlow.Server.Accounts.Players, PlayerIds["Ben"], ben);
+            var team = new Wendlow.Server.Teams(documents).Get(id)!;
+            new Wendlow.Server.Chat(documents).Post(team, PlayerIds["Ben"], Wendlow.Server.ChatKind.Message, "Hello!", DateTimeOffset.UtcNow);
+        });
+        NextRefresh();
+        Assert.Equal("Benjamin", Shown[^1].Player!.Name);
     }
 
     [Fact]

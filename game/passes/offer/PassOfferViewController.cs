@@ -80,7 +80,12 @@ public sealed class PassOfferViewController : WalletShopViewController
     {
         await base.EndPurchase(success, cell, product);
         if (success && WendlowManager.TeamsManager is { InTeam: true } teams)
-            Guard.Await("The team did not get the gift of a pass.", teams.SendPassReward).Forget();
+            Guard.Await("The team did not get the gift of a pass.", async () =>
+            {
+                // Her mates see her name in gold if the service knows of the pass before the gift comes.
+                await WendlowUserDataManager.SaveToBackend(true);
+                await teams.SendPassReward();
+            }).Forget();
     }
 
     /// What she would be paid of one type with this track and those below it.

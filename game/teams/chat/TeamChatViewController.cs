@@ -13,8 +13,8 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
     Economy _economy = null!;
     CancellationTokenSource? _chatUpdate, _pause;
 
-    /// The newest line that tells of a change among the members.
-    string? _lastChange;
+    /// The newest line for which the team was fetched.
+    string? _newest;
 
     /// Counts what she has changed in the chat: a list that was asked for before would take that back.
     int _changes;
@@ -101,13 +101,15 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
         await Guard.Await("The team's chat could not be read.", async () =>
         {
             messages = await GetMessages(ShownMessages).WaitAsync(token);
-            var change = messages?.Where(it => it.MessageType is >= TeamChatMessageType.LeftTeam and <= TeamChatMessageType.Demoted).MaxBy(it => it.Created);
+            var newest = messages?.FirstOrDefault()?.Id;
             // A refusal is how she learns that she was thrown out.
-            if (messages != null && change?.Id == _lastChange)
+            if (messages != null && newest == _newest)
                 return;
+            // Whoever wrote it may have joined just now, or have a new name.
             await Teams.RefreshMyTeam().WaitAsync(token);
-            _lastChange = change?.Id;
             _teamData = Teams.MyTeam ?? _teamData;
+            _teamMembers = await Teams.GetPlayers(_teamData?.Players).WaitAsync(token) ?? _teamMembers;
+            _newest = newest;
         });
         return messages;
     }
