@@ -84,7 +84,7 @@ public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>,
     void Follow(IBaseViewController screen)
     {
         if (_loaded)
-            View.SetPlusVisible(screen is IAllCurrenciesHUDFilter { LeadsToMore: true } or ICurrencyHUDFilter { LeadsToMore: true });
+            View.SetPlusVisible(screen is IBalancesFilter { LeadsToMore: true });
         if (screen is ICurrencyHUDFilter filter)
             SetVisibleCurrencies(filter.GetActiveCurrencies());
         else if (screen is IAllCurrenciesHUDFilter)

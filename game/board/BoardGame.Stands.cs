@@ -169,11 +169,11 @@ partial class BoardGame
             stand.Room = (seating.Shoulder, seating.Breadth);
         }
 
-        // Seen from the long side the piles lie one behind the other, and would touch.
         void Lay(CardStack cards, (float X, float Z, float Yaw) place)
         {
             cards.Position = OnBoard(place.X, place.Z, BoardPlan.Lawn + 0.008f);
             cards.Angles = new(0, place.Yaw + BoardCamera.Heading, 0);
+            // Seen from the long side the piles lie one behind the other, and at full size they would touch.
             cards.Scale = new(BoardGameTileView.TileWidth * (_seatedWide ? 0.92f : 1));
         }
     }

@@ -121,7 +121,11 @@ public sealed class ColumnTests : HomeGame
             Player.Wait(1);
         }
         var unseen = column.Doors.ToList();
-        Loop.StepUntil(() => unseen.RemoveAll(door => column.ScrollRect.Box.Contains(door.Button.Box.Center)) >= 0 && unseen.Count == 0, 40, "each door");
+        Loop.StepUntil(() =>
+        {
+            unseen.RemoveAll(door => column.ScrollRect.Box.Contains(door.Button.Box.Center));
+            return unseen.Count == 0;
+        }, 40, "each door");
     }
 
     [Fact]

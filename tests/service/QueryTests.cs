@@ -141,8 +141,6 @@ public class QueryTests
     [MemberData(nameof(FrequentQuestions))]
     public void Frequent_questions_use_an_index(string index, string collection, string criteria, string[] order)
     {
-        var file = Path.GetTempFileName();
-        new Documents(file).Dispose();
         var search = new Search(collection) { Limit = 50 };
         if (order.Length > 0)
             search.Has("Username");
@@ -151,9 +149,11 @@ public class QueryTests
         foreach (var field in order)
             search.SortBy(field, field != "PlayerScoreTimestamp");
 
-        using var connection = new SqliteConnection($"Data Source={file};Pooling=False");
+        using var connection = new SqliteConnection("Data Source=:memory:");
         connection.Open();
         using var command = connection.CreateCommand();
+        command.CommandText = Schema.Sql;
+        command.ExecuteNonQuery();
         command.CommandText = "EXPLAIN QUERY PLAN " + search.RowsSql;
         for (var i = 0; i < search.Values.Count; i++)
             command.Parameters.AddWithValue("$" + (i + 1), search.Values[i]);

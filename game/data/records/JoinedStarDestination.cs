@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A star destination in whose contest the player takes part.
 public sealed class JoinedStarDestination
 {
-    /// Which of the times that the destination is open.
+    /// The id of the opening in which she takes part: a destination opens again and again.
     [JsonProperty("occurenceID")] public long OccurrenceID { get; set; }
 
     /// The destination's id.

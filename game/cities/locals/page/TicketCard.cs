@@ -30,7 +30,7 @@ public sealed class TicketCard : Button
     public ProgressSlider Slider { get; } = new() { Height = 42 };
     public Particles FillParticles { get; } = new(Bursts.Sparkles with { Rate = 24 }) { Anchor = Anchor.Left, Radius = 24, Active = false };
 
-    /// Round the bar alone: the lesson that shows it frames the card.
+    /// A frame round the bar only: the lesson that shows it has one round the whole card.
     public Node2D Highlight { get; } =
         new Sketch((canvas, area) => canvas.Rim(SKRect.Inflate(area, 4, 4), area.Height / 2 + 4, Hues.Gold, 8)) { Active = false };
 
