@@ -22,7 +22,7 @@ public sealed class PassportTabView : AnimationView
         var waiting = new LoadingIcon { Anchor = Anchor.Center, Free = true };
         var sheet = new ScrollView { Grow = 1, Content = Stamps };
         var paper = new StampPaper { Children = [_progressHud, _goal, sheet, waiting] };
-        var foot = new Node2D { Anchor = Anchor.Bottom, Size = new(Sizes.Popup - 360, Sizes.TabBar), Children = [LeftArrow, _page, RightArrow] };
+        var foot = new Node2D { Anchor = Anchor.Bottom, Size = new(Sizes.Popup - 240, Sizes.TabBar), Children = [LeftArrow, _page, RightArrow] };
         _loading = new(
             new SetCanvasGroupAlphaStateSwitcher(sheet, 1, 0) { Duration = Fading },
             new SetEnabledStateSwitcher(waiting, false, true) { Duration = 0 });
