@@ -9,7 +9,7 @@ public sealed class PlayOnView : SectionPopupView
     public PlayOnView(ItemVisualsHandle visuals)
     {
         var stake = new Column { Padding = Gaps.M };
-        var stage = new Node2D { Children = [new Hollow(), BackgroundImage, stake] };
+        var stage = new Node2D { Children = [new Hollow(), stake, BackgroundImage] };
         var giveUp = Note("PlayOn/GiveUp", Fonts.Small);
         var lost = Note("PlayOn/PointsAtStake", Fonts.Body);
         PlayOnEventCurrencyView = new(visuals);
@@ -28,9 +28,9 @@ public sealed class PlayOnView : SectionPopupView
     public BoolStateChanger ExpandedStateChanger { get; }
     public BoolStateChanger EventExpandedStateChanger { get; }
 
-    /// Looks out from behind the question's card.
+    /// A sticker at the corner of the question's card.
     public Image BackgroundImage { get; } =
-        new() { Solid = false, DieCut = true, Free = true, Anchor = Anchor.TopLeft, Offset = new(Gaps.M, -Gaps.L), Size = new(190), Angle = 12 };
+        new() { Solid = false, DieCut = true, Free = true, Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S), Size = new(150), Angle = 12 };
 
     public PlayOnEventCurrencyView PlayOnEventCurrencyView { get; }
     public Node2D LoadingContent { get; } = new LoadingCover();
