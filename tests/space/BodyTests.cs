@@ -31,6 +31,15 @@ public class BodyTests
     }
 
     [Fact]
+    public void The_top_of_a_slab_meets_its_round_edge_also_at_corners_that_are_narrower()
+    {
+        var body = new MeshBuilder().Slab(Shape.Rounded(1, 1, 0.02f), 0, 0.2f, 0.05f, SKColors.White, SKColors.Gray);
+        // From above neither a gap nor anything twice is seen.
+        var seen = body.Corners.Chunk(3).Sum(it => Vector3.Cross(it[1].Place - it[0].Place, it[2].Place - it[0].Place).Y / 2);
+        Assert.Equal(1, seen, 0.003f);
+    }
+
+    [Fact]
     public void A_wide_body_is_cut_into_squares_and_what_follows_the_viewer_stays_whole()
     {
         var stone = new MeshBuilder().Slab(Shape.Disc(0.2f), 0, 0.1f, 0, SKColors.White, SKColors.Gray);

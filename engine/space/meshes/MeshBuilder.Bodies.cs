@@ -94,9 +94,9 @@ partial class MeshBuilder
     void Cap(Shape outline, float high, float edge, SKColor top, Func<Vector2, Vector2>? print, Vector2 pattern)
     {
         var inner = edge > 0 ? new PathsD(outline.Paths.Select(path => Wall.Inset(path, edge))) : outline.Paths;
-        // A narrow notch may have crossed itself. Then the top reaches a little over the round edge, or the ground would show at sharp corners.
+        // At narrow places the outline may have crossed itself.
         if (Clipper.Triangulate(inner, 5, out var triangles, true) != TriangulateResult.success)
-            Clipper.Triangulate(Clipper.InflatePaths(outline.Paths, -edge * 0.65, JoinType.Miter, EndType.Polygon, 2, 5), 5, out triangles, true);
+            Clipper.Triangulate(Clipper.Union(inner, [], FillRule.NonZero, 5), 5, out triangles, true);
         var paint = Vertex.Pack(top);
         foreach (var triangle in triangles)
         {
