@@ -26,6 +26,18 @@ public sealed class EventStandingsTests : HomeGame
     }
 
     [Fact]
+    public void Who_has_finished_a_race_stays_out_of_sight_when_the_window_turns_upright()
+    {
+        BeginAtHome();
+        var lane = View.Add(new TrailmoorRacePlayerItemView(Items.RowVisuals, RaceLook.Road) { Anchor = Anchor.Center, Width = 1900 });
+        Player.Wait(0.1f);
+        lane.SetScoreProgress(25, 25, animate: false);
+        lane.Width = 900;
+        Player.Wait(0.1f);
+        Assert.True(lane.VehicleRectTransform.To(lane, default).X > lane.Area.Right);
+    }
+
+    [Fact]
     public void Without_a_team_she_is_in_no_segment() =>
         Assert.Equal(0, new TeamLastWeekScoreSegmentationProvider { Segments = [new(0, 1)] }.GetSegment());
 

@@ -77,7 +77,10 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
     {
         var before = RaceField.Width;
         RaceField.Width = Math.Max(1, Area.Width - TrackStart - AfterTrack);
-        VehicleRectTransform.Offset *= new Vector2(RaceField.Width / before, 1);
+        // Who has driven out of sight stays there.
+        var across = VehicleRectTransform.Offset.X;
+        across = across > before ? across - before + RaceField.Width : across / before * RaceField.Width;
+        VehicleRectTransform.Offset = VehicleRectTransform.Offset with { X = across };
     }
 
     protected override void Appeared() => SetPlacement(-1, animate: false).Forget();

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Invites to a race, shows its five lanes, and how it has ended for the player.
 public sealed class TrailmoorRaceView : GameEventPopupBaseView
 {
-    /// Lowered by the podium, the stand ends between two lanes.
-    const float StandHeight = 300, PodiumHeight = 534;
+    /// The podium takes the place of three lanes.
+    const float StandHeight = 300, PodiumHeight = 518;
 
     const int Lanes = 5;
 
@@ -18,14 +18,14 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         DescriptionParamsManager = new(look.Texts + "/Goal") { Style = Fonts.Body, Align = Align.Center, Wrap = true };
         var invitation = new Label { Text = Terms.Get(look.Texts + "/Invitation"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
 
-        var stand = new Grandstand(rewards, rewardVisuals);
+        var stand = new Grandstand(rewards, rewardVisuals) { Anchor = Anchor.FillTop, Height = StandHeight };
         GiftItemViews = stand.Gifts;
         PodiumImageRectTransform = Podium();
-        TopBarRectTransform = new() { Anchor = Anchor.FillTop, Height = StandHeight, Children = [PodiumImageRectTransform, stand] };
         Standings.Height = Lanes * (TrailmoorRacePlayerItemView.RowHeight + Gaps.XS) + Gaps.XS;
         var lanes = new Column { Padding = new(0, StandHeight + Gaps.S, 0, 0), Children = [Standings] };
+        TopBarRectTransform = new() { Anchor = Anchor.Fill, Children = [lanes, PodiumImageRectTransform, stand] };
         LossPlacementText.Add(new Label { Text = Terms.Get("Race/Lost"), Style = Fonts.Heading.In(SKColors.White), Align = Align.Center, Wrap = true });
-        var course = new Course { Mask = true, Children = [lanes, TopBarRectTransform, LossPlacementText] };
+        var course = new Course { Mask = true, Children = [TopBarRectTransform, LossPlacementText] };
 
         Rules = new Column(Gaps.M) { Children = [DescriptionParamsManager, Countdown(TimerText)] };
         Popup = EventPopup(title: "",
@@ -54,7 +54,7 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
     public Node2D PodiumPlacementText { get; } = new() { Anchor = Anchor.FillAcross, Height = 420, Active = false };
     public Card LossPlacementText { get; } = new() { Anchor = Anchor.At(0.5f, 0.2f), Pivot = new(0.5f), Width = 780, Tone = Hues.Night, Active = false };
 
-    /// The stand with the prizes. It slides down over the lanes, and pulls the podium's picture down behind it.
+    /// The stand with the prizes, and the lanes. It slides down and pulls the podium's picture behind it, so that her own lane stays in sight.
     public Node2D TopBarRectTransform { get; }
 
     public Node2D PodiumImageRectTransform { get; }
@@ -78,7 +78,7 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         PodiumPlacementText.Add(rays);
         PodiumPlacementText.Add(PodiumPlacementParamsManager);
         podium.Add(PodiumPlacementText);
-        podium.Put("trophy", 0.5f, 200, 270);
+        podium.Put("trophy", 0.5f, 200, 254);
         return podium;
     }
 
