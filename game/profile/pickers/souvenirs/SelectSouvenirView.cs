@@ -5,9 +5,6 @@ namespace Wendlow;
 /// All souvenirs: those of the cities, and under tabs of their own the special ones.
 public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
 {
-    /// On an upright card a shelf of five is wider than the text.
-    const float Overhang = 28;
-
     readonly Tabs _tabs = new();
     readonly Pane _pages = new(1100, lowHeight: 800);
     List<Node2D> _offered = [];
@@ -50,12 +47,6 @@ public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
         _tabs.SetNames([NameOf(SouvenirType.City), .. special.Select(list => NameOf(list.DataList[0].ItemSouvenirType))]);
         _tabs.Active = special.Count > 0;
         ShowPage(0);
-    }
-
-    protected override void FitWindow()
-    {
-        foreach (var page in _pages.Children.OfType<Node2D>())
-            page.Margins = new(Canvas.Wide ? 0 : -Overhang, 0);
     }
 
     static string NameOf(SouvenirType type) => Terms.Get($"Profile/Souvenirs/{type}");
