@@ -51,6 +51,15 @@ static class TeamMemberSamples
 
     public static Node2D CrewMembers() => OnTable(Members());
 
+    public static Node2D CrewUnreached() => new TeamsTabView { ShowsPage = false };
+
+    public static Node2D CrewMembersUnreached()
+    {
+        var view = Members();
+        view.ShowTeam(Team("The Night Owls", 10), [], 12);
+        return OnTable(view);
+    }
+
     public static Node2D CrewPopup()
     {
         var popup = new TeamMembersPopupView();

@@ -9,7 +9,7 @@ public sealed class FindTeamView : View
     {
         Active = false;
         TabBarStateChanger = new(new InstantStateSwitcher<int>(tab => _tabs.Chosen = tab, [0, 1, 2]));
-        Children = [new Column(Gaps.S) { Children = [new Column { MaxWidth = 1500, Padding = new(Gaps.M, 32, Gaps.M, 0), Children = [_tabs] }, Page] }];
+        Children = [new Column(Gaps.S) { Children = [new Column { Padding = new(Gaps.M, 32, Gaps.M, 0), Children = [_tabs] }, Page] }];
     }
 
     public enum FindTeamTabs

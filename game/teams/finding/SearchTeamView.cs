@@ -12,7 +12,7 @@ public sealed class SearchTeamView : View
         List = new(_nothing) { Grow = 1 };
         SearchInputField.Submitted += _ => SearchButton.Press();
         var search = new Card { Children = [new Row(Gaps.S) { Children = [SearchInputField, SearchButton] }] };
-        Children = [new Column(Gaps.S) { Children = [new Column { MaxWidth = 1500, Padding = new(Gaps.M, Gaps.XS, Gaps.M, 0), Children = [search] }, List] }];
+        Children = [new Column(Gaps.S) { Children = [new Column { Padding = new(Gaps.M, Gaps.XS, Gaps.M, 0), Children = [search] }, List] }];
     }
 
     public Field SearchInputField { get; } = new(Terms.Get("Teams/SearchHint")) { Grow = 1, MaxLength = 40 };

@@ -7,7 +7,7 @@ public sealed class CreateTeamView : View
     {
         Active = false;
         var card = new Card(Gaps.L) { Padding = Gaps.L, Children = [Form, CreateTeamButton] };
-        Children = [new ScrollView { MaxWidth = 1900, Content = new Column { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L), Children = [card] } }];
+        Children = [new ScrollView { Content = new Column { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L), Children = [card] } }];
     }
 
     public TeamForm Form { get; } = new();
