@@ -5,11 +5,11 @@ namespace Wendlow.Server;
 /// What players wrote is shown to others: without signs that nobody sees or that run out of the row, and never without end.
 static partial class Texts
 {
-    /// Letters without a picture, which no regular class names: the Korean fillers and the empty Braille cell.
+    /// Signs that show nothing, though they count as letters or symbols: the Korean fillers and the empty Braille cell.
     const string Blank = @"\u115F\u1160\u3164\uFFA0\u2800";
 
     /// Also what stands before the first letter, and more than four marks on one. The two joiners stay, since some scripts and emojis need them.
-    [GeneratedRegex(@"^[\s\p{M}\p{Cc}\p{Cf}" + Blank + @"]+|[\p{Cc}\p{Cf}" + Blank + @"-[\u200C\u200D]]|(?<=[\p{M}\p{Cc}\p{Cf}]{4})[\p{M}\p{Cf}]")]
+    [GeneratedRegex(@"^(?:[\s\p{M}\p{Cc}\p{Cf}" + Blank + @"]|\uDB40[\uDC00-\uDFFF])+|[\p{Cc}\p{Cf}" + Blank + @"-[\u200C\u200D]]|(?<=[\p{M}\p{Cc}\p{Cf}]{4})[\p{M}\p{Cf}]")]
     private static partial Regex Unfit { get; }
 
     public static string Clean(string text, int longest)

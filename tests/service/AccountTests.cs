@@ -24,7 +24,7 @@ public class AccountTests
     [Theory]
     [InlineData("\u202Eevil\u200B", "evil")]
     [InlineData(" \u200D\u2060\u0301 ", "Ada")]
-    [InlineData("\u3164\u115F\u1160 \uFFA0\u2800", "Ada")]
+    [InlineData("\u3164\u115F\u1160 \uFFA0\u2800\U000E0041", "Ada")]
     [InlineData("Z\u0301\u0302\u0303\u0304\u0305\u0306\u0307a", "Z\u0301\u0302\u0303\u0304a")]
     [InlineData("👩🏽\u200D✈\uFE0F Việt नमस्ते", "👩🏽\u200D✈\uFE0F Việt नमस्ते")]
     public async Task A_name_fits_its_row_and_can_be_seen(string chosen, string kept)

@@ -34,7 +34,7 @@ public sealed class TeamPageTests : TeamPage
     }
 
     [Fact]
-    public void Without_a_connection_she_seems_to_have_neither_no_team_nor_no_mates()
+    public void Without_a_connection_the_page_says_so_and_not_that_she_has_no_team_or_mates()
     {
         AdaFounds(open: true);
         var isLost = true;

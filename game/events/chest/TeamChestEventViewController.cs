@@ -35,7 +35,7 @@ public sealed class TeamChestEventViewController : GameEventPopupBaseViewControl
         if (_preJoinState == TeamEventJoinPopupState.RequirementNotMet)
             actions.AddInvitation(View.InviteFriendsButton);
         if (_preJoinState == TeamEventJoinPopupState.NoTeam)
-            actions.AddTeamDoors(Stack, View.CreateTeamButton, View.JoinTeamButton, UpdatePopupState);
+            actions.AddTeamDoors(Stack, View.CreateTeamButton, View.JoinTeamButton, ShowStandings);
         AddToast(actions, View.CurrentRewardButton, _rewards, "TeamChest/ParticipantsReward");
         AddToast(actions, View.NextRewardButton, _nextRewards, "TeamChest/NextReward");
         AddTestScoreButtons(actions);

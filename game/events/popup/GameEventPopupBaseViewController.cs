@@ -33,10 +33,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
 
     public override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
     {
-        UpdatePopupState();
-        await WaitOrLeave(LoadPlayers());
-        await OnLoadedPopupCallbacks();
-
+        await ShowStandings();
         while (!IsClosing && !PeriodIsOver)
         {
             using var actions = WaysOut();
@@ -92,6 +89,14 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
             return;
         View.JoinTimerText?.Init(end);
         View.TimerText?.Init(end);
+    }
+
+    /// Again when what they depend on has come only now.
+    protected async Task ShowStandings()
+    {
+        UpdatePopupState();
+        await WaitOrLeave(LoadPlayers());
+        await OnLoadedPopupCallbacks();
     }
 
     protected virtual void UpdatePopupState()

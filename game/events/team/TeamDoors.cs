@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The ways from an event to a team, and to more mates.
 public static class TeamDoors
 {
-    /// Both close the popup and open the teams' page. `update` is called if her team turns out to have been unknown only for want of a connection.
-    public static void AddTeamDoors(this FlowActions actions, FlowStack stack, Button create, Button find, Action? update = null)
+    /// Both close the popup and open the teams' page. `update` runs if her team turns out to have been unknown only for want of a connection.
+    public static void AddTeamDoors(this FlowActions actions, FlowStack stack, Button create, Button find, Func<Task>? update = null)
     {
         if (update != null)
             actions.Add(new FlowAction(end => Game.Until(() => WendlowManager.TeamsManager.InTeam, end), update));

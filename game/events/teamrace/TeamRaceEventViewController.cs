@@ -56,7 +56,7 @@ public sealed class TeamRaceEventViewController : GameEventPopupBaseViewControll
     protected override Task AddActions(ForceableFlowActions actions)
     {
         if (_preJoinState == TeamEventJoinPopupState.NoTeam)
-            actions.AddTeamDoors(Stack, View.CreateTeamButton, View.JoinTeamButton, UpdatePopupState);
+            actions.AddTeamDoors(Stack, View.CreateTeamButton, View.JoinTeamButton, ShowStandings);
         if (_preJoinState == TeamEventJoinPopupState.HasJoined)
             actions.AddInvitation(View.HasJoinedEventButton);
         actions.Add<GameEventListItemView>(View.PlayerItemViewPool.OnItemClickedAsync, ShowTeam);

@@ -84,7 +84,7 @@ public sealed class TeamMembersView : View
 
     static int FoldedLines => LinesIn(FoldedHeight - 2 * Gaps.S);
 
-    /// Nobody lets a team stand empty, so without `members` they have not come.
+    /// Every team has members, so where `members` is empty the service has not answered.
     public void ShowTeam(WendlowTeamData team, IEnumerable<WendlowUserData> members, int seats)
     {
         if (_teamId != team.Id)

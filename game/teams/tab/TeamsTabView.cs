@@ -10,10 +10,10 @@ public sealed class TeamsTabView : BaseTabView
     /// All that the tab bar leaves free.
     public Node2D Page { get; } = new() { Margins = new(0, 0, 0, Sizes.TabBar) };
 
-    /// False while she has a team of which nothing is known yet.
-    public bool ShowsPage
+    /// While she has a team of which nothing is known yet.
+    public bool LacksTeam
     {
-        get => Page.Active;
-        set => _noConnection.Active = !(Page.Active = value);
+        get => _noConnection.Active;
+        set => Page.Active = !(_noConnection.Active = value);
     }
 }

@@ -61,10 +61,11 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        _currentController?.AddActions(stack, containingController, actions, token);
+        if (!View.LacksTeam)
+            _currentController?.AddActions(stack, containingController, actions, token);
         // The record of her team may come only now, or the news that she is out of it.
         if (_currentController == FindTeamViewController)
-            actions.Add(new FlowAction(end => Game.Until(() => Teams.MyTeam != null || View.ShowsPage == Teams.BelongsToTeam, end), () => Activate(token)));
+            actions.Add(new FlowAction(end => Game.Until(() => Teams.MyTeam != null || View.LacksTeam != Teams.BelongsToTeam, end), () => Activate(token)));
     }
 
     public override void InitView(TeamsTabView view) { }
@@ -74,8 +75,8 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
     Task Open(BaseFragmentViewController screen, CancellationToken token)
     {
         _currentController = screen;
-        View.ShowsPage = screen != FindTeamViewController || !Teams.BelongsToTeam;
-        return screen.Activate(token);
+        View.LacksTeam = screen == FindTeamViewController && Teams.BelongsToTeam;
+        return View.LacksTeam ? Task.CompletedTask : screen.Activate(token);
     }
 
     ActiveTeamViewController ScreenOf(WendlowTeamData team)
