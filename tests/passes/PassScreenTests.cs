@@ -170,7 +170,8 @@ public sealed class PassScreenTests : WholeGame
         Loop.StepUntil(() => !Loop.WorksOutside);
 
         Assert.Equal((dice, dice + 20), (Owned("Dice"), Assets.Items.Dice.MaxAmount));
-        Loop.Run(async () => Assert.Single((await teams.GetChat(0, 100))!, it => it is { MessageType: LiveOps.TeamChatMessageType.PassReward, Player.HasPass: true }));
+        Loop.Run(async () => Assert.Single((await teams.GetChat(0, 100))!,
+            it => it is { MessageType: LiveOps.TeamChatMessageType.PassReward, Player.HasPass: true }));
     }
 
     [Fact]

@@ -51,7 +51,7 @@ static class TeamMemberSamples
 
     public static Node2D CrewMembers() => OnTable(Members());
 
-    public static Node2D CrewUnreached() => new TeamsTabView { ShowsPage = false };
+    public static Node2D CrewUnreached() => new TeamsTabView { LacksTeam = true };
 
     public static Node2D CrewMembersUnreached()
     {
