@@ -14,7 +14,7 @@ partial class BoardGame
     /// Seconds before the landmark leaves its stand, and until the next one comes.
     const float LandmarkSwapDelay = 1, LandmarkSwapDuration = 0.5f;
 
-    /// Whether figures and cards stand as a wide window needs them.
+    /// Whether the figures stand as a wide window needs them.
     bool _seatedWide;
 
     public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 2.9f, 0.075f, foot: false)
@@ -143,18 +143,16 @@ partial class BoardGame
             locals[i].GiveWayTo(piece.WorldPosition, camera.MainCamera);
     }
 
-    /// Puts the figures where they hide no tile from the side at which the player sits, and turns the cards towards her.
+    /// Puts the figures where they hide no tile from the side at which the player sits.
     void SeatFigures()
     {
         _seatedWide = BoardCamera.IsWide;
         Seat(LandmarkItemOnStand, BoardSeating.Of(destination: false, _seatedWide));
         Seat(DestinationItemOnStand, BoardSeating.Of(destination: true, _seatedWide));
         SpinWheelItem.Angles = new(0, BoardPlan.Wheel.Yaw + (_seatedWide ? BoardPlan.WheelToLongSide : 0), 0);
-        Lay(CityQuestionCards, BoardPlan.QuestionPile);
-        Lay(ChanceCards, BoardPlan.ChancePile);
-        Lay(DailyQuizCards, BoardPlan.DailyPile);
-        Lay(LandmarkCards, BoardPlan.LandmarkPile);
-        Lay(StarDestinationCards, BoardPlan.DestinationPile);
+        // Seen from the long side the piles lie one behind the other, and at full size they would touch.
+        foreach (var cards in new[] { CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards })
+            cards.Scale = new(BoardGameTileView.TileWidth * (_seatedWide ? 0.92f : 1));
         foreach (var (stand, tile) in LocalsItemPool.GetItemViews().Zip(MainTiles(BoardGameTileType.Local)))
         {
             stand.StopMoves(finish: true);
@@ -167,14 +165,6 @@ partial class BoardGame
         {
             stand.Position = OnBoard(seating.Figure.X, seating.Figure.Y, BoardPlan.Lawn + 0.2f);
             stand.Room = (seating.Shoulder, seating.Breadth);
-        }
-
-        void Lay(CardStack cards, (float X, float Z, float Yaw) place)
-        {
-            cards.Position = OnBoard(place.X, place.Z, BoardPlan.Lawn + 0.008f);
-            cards.Angles = new(0, place.Yaw + BoardCamera.Heading, 0);
-            // Seen from the long side the piles lie one behind the other, and at full size they would touch.
-            cards.Scale = new(BoardGameTileView.TileWidth * (_seatedWide ? 0.92f : 1));
         }
     }
 

@@ -77,11 +77,11 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
     /// Lies ready, but every throw of the game is made with `Dice1` alone.
     public BoardGameDice Dice2 { get; } = new();
 
-    public CardStack CityQuestionCards { get; } = new(CardBacks.City.Value);
-    public CardStack ChanceCards { get; } = new(CardBacks.Chance.Value);
-    public CardStack DailyQuizCards { get; } = new(CardBacks.Daily.Value) { Hit = new(new(-0.4f, 0, -0.52f), new(0.4f, 0.16f, 0.52f)) };
-    public CardStack LandmarkCards { get; } = new(CardBacks.Landmark.Value);
-    public CardStack StarDestinationCards { get; } = new(CardBacks.StarDestination.Value);
+    public CardStack CityQuestionCards { get; } = Pile(CardBacks.City.Value, BoardPlan.QuestionPile);
+    public CardStack ChanceCards { get; } = Pile(CardBacks.Chance.Value, BoardPlan.ChancePile);
+    public CardStack DailyQuizCards { get; } = Pile(CardBacks.Daily.Value, BoardPlan.DailyPile, clickable: true);
+    public CardStack LandmarkCards { get; } = Pile(CardBacks.Landmark.Value, BoardPlan.LandmarkPile);
+    public CardStack StarDestinationCards { get; } = Pile(CardBacks.StarDestination.Value, BoardPlan.DestinationPile);
 
     /// A place for whatever a developer wants to try out on this board. The game neither sets nor calls it.
     public Action? DevTest { get; private set; }
@@ -218,6 +218,14 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         prop.Scale = new(BoardGameTileView.TileWidth);
         return _regularContainer.Add(prop);
     }
+
+    static CardStack Pile(Picture[] backs, (float X, float Z, float Yaw) place, bool clickable = false) => new(backs)
+    {
+        Hit = clickable ? new(new(-0.4f, 0, -0.52f), new(0.4f, 0.16f, 0.52f)) : null,
+        Position = OnBoard(place.X, place.Z, BoardPlan.Lawn + 0.008f),
+        Yaw = place.Yaw,
+        Scale = new(BoardGameTileView.TileWidth),
+    };
 
     /// From widths of a tile to the board's units.
     static Vector3 OnBoard(float x, float z, float height) => new Vector3(x, height, z) * BoardGameTileView.TileWidth;

@@ -43,6 +43,9 @@ public sealed class CardStack : Node3D
 
     public int AnimatedCardCount => _turns.Length;
 
+    /// How many degrees it lies askew before the player.
+    public float Yaw { get; init; }
+
     public CardItemView CurrentCard => GetCurrentCard(0);
 
     float TargetThickness => _cardCount < 0 ? _thickness : CardThickness * Math.Max(0, _cardCount - AnimatedCardCount);
@@ -127,6 +130,8 @@ public sealed class CardStack : Node3D
             Deal(takenCards, 1);
         });
     }
+
+    protected override void FitWindow() => Angles = new(0, Yaw + BoardCamera.Heading, 0);
 
     /// A deal that went on would pull a card that is taken meanwhile back to the pile.
     void EndDeal()

@@ -43,13 +43,14 @@ public sealed class SeatingTests : OnBoard
     [InlineData(1600, 900)]
     public void Piles_of_cards_lie_towards_the_player_also_after_the_window_has_changed_its_shape(int width, int height)
     {
+        First(BoardGameTileType.Newspaper).Find<CardStack>()!.Active = true;
         Loop.Interface.Fit(new(height, width));
         Loop.Step();
         Loop.Interface.Fit(new(width, height));
         Loop.Step();
 
         var ahead = BoardSeating.Of(destination: false, width > height).Ahead;
-        Assert.All([Board.CityQuestionCards, Board.ChanceCards, Board.DailyQuizCards, Board.LandmarkCards, Board.StarDestinationCards],
+        Assert.All(Board.FindAll<CardStack>().Where(cards => cards.Shown),
             cards => Assert.True(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, cards.WorldRotation), new(ahead.X, 0, ahead.Y)) > 0.99f));
     }
 
