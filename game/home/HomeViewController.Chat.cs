@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The badge of the teams' page: new for who has not been there, and a sign when a teammate has written.
+/// The badge of the teams' page: new for who has not been there, and a sign when a teammate has written. Also tells her when she has lost her team.
 partial class HomeViewController
 {
     /// Seconds between two looks at the chat.
@@ -9,6 +9,9 @@ partial class HomeViewController
     CancellationTokenSource? _chatNotificationUpdate;
 
     public TeamChatViewController TeamChat { get; set; } = null!;
+
+    /// A team has thrown her out or declined her, and she has not been told yet.
+    public bool WasSentAway { get; set; }
 
     /// Goes on for as long as the player is in a team. A look that fails changes nothing, and the next one comes all the same.
     public async Task UpdateChatNotificationTask(CancellationToken token)
@@ -38,6 +41,9 @@ partial class HomeViewController
 
     void ShowTeamsBadge()
     {
+        if (WasSentAway)
+            View.Explain(Terms.Get("Teams/SentAway"), rise: 0, seconds: 5);
+        WasSentAway = false;
         if (CurrentController == TeamsTab)
         {
             SetTeamsBadge("", false);

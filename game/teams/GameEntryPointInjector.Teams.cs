@@ -3,11 +3,12 @@ namespace Wendlow;
 /// Connects the player with her team.
 partial class GameEntryPointInjector
 {
-    static async Task StartTeams()
+    async Task StartTeams()
     {
         var teams = WendlowManager.TeamsManager = new();
         // Listens before the first refresh, which may find that she was thrown out while she was away.
         teams.OnTeamKicked += StartTeamCooldown;
+        teams.OnTeamKicked += _ => assets.Home.HomeScreen.WasSentAway = true;
         teams.OnTeamJoinedStatusChanged += _ => AskForTeam().Forget();
         try
         {

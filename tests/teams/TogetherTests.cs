@@ -66,6 +66,7 @@ public sealed class TogetherTests : TwoGames
             ["Ben Kicked Ada", "Ben JoinRequestAccepted Ada", "Ben JoinRequestDeclined Ada"],
             Do(() => Teams.GetChat(0, 100))!.Select(it => $"{it.Player!.Name} {it.TypeName} {it.Message}"));
         Play("Ben");
+        Player.WaitFor("The team has no seat for you. Others do!");
         AssertOutOf(id);
     }
 
