@@ -16,18 +16,20 @@ sealed class SceneRenderer
     /// The light comes from the upper left of the viewer.
     static readonly Vector3 Lamp = Vector3.Normalize(new(-0.62f, 1.15f, -0.55f));
 
-    readonly Shader _scene = new("scene.vert", "scene.frag");
+    readonly Shader _soft = new("scene.vert", "scene.frag", "soft.glsl");
     readonly Shader _shadow = new("shadow.vert", "shadow.frag");
     readonly SceneFrame _smooth = new(samples: 4), _plain = new(samples: 0);
     readonly uint _frame = Rlgl.LoadFramebuffer();
     readonly uint _shadows = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false);
     readonly Vector4[] _shades = new Vector4[MostShades];
+    Shader _scene;
     SceneFrame? _last;
     bool _shown, _rough;
     float _unit = 1;
 
     public SceneRenderer()
     {
+        _scene = _soft;
         Rlgl.EnableFramebuffer(_frame);
         Rlgl.FramebufferAttach(_frame, _shadows, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.DisableFramebuffer();
@@ -36,6 +38,9 @@ sealed class SceneRenderer
     /// What the last picture took, both passes counted.
     public int Calls { get; private set; }
     public int Triangles { get; private set; }
+
+    /// For a scene that moves without a graphics card, where looking at the shadow map is a large part of the work.
+    Shader Quick => field ??= new("scene.vert", "scene.frag", "quick.glsl");
 
     /// Puts what was drawn last onto the window.
     public void Show(int width, int height)
@@ -82,6 +87,7 @@ sealed class SceneRenderer
             _last.Begin((int)pixels.X, (int)pixels.Y);
         }
         Rlgl.EnableBackfaceCulling();
+        _scene = detail < 1 ? Quick : _soft;
         _scene.Use();
         var lens = Matrix4x4.CreateScale(_unit) * camera.Look * camera.Lens((float)width / height);
         _scene.Set("lens", lens);

@@ -9,9 +9,9 @@ sealed unsafe class Shader
     readonly Dictionary<string, int> _places = [];
     readonly uint _program;
 
-    public Shader(string vertexFile, string fragmentFile)
+    public Shader(string vertexFile, params string[] fragmentFiles)
     {
-        fixed (byte* vertex = Code("follow.glsl", vertexFile), fragment = Code(fragmentFile))
+        fixed (byte* vertex = Code("follow.glsl", vertexFile), fragment = Code(fragmentFiles))
             _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
     }
 
