@@ -39,11 +39,15 @@ partial class HomeViewController
         }
     }
 
-    void ShowTeamsBadge()
+    void TellIfSentAway()
     {
         if (WasSentAway)
             View.Explain(Terms.Get("Teams/SentAway"), rise: 0, seconds: 5);
         WasSentAway = false;
+    }
+
+    void ShowTeamsBadge()
+    {
         if (CurrentController == TeamsTab)
         {
             SetTeamsBadge("", false);

@@ -33,6 +33,7 @@ partial class HomeViewController
         if (CurrentController == LocalsTab)
             View.HelpLocalsExtraNotification.Active = false;
         TabNotifications();
+        TellIfSentAway();
         // Lessons give prizes, which fly to their counters. Some lead to another page, so it is asked again after them.
         ShowHUD();
         await TriggerLocalsTutorials(token);
