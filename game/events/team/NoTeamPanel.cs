@@ -13,7 +13,7 @@ public sealed class NoTeamPanel : Column
 
     protected override void Appeared()
     {
-        _doors.Active = WendlowManager.TeamsManager is not { BelongsToTeam: true };
+        _doors.Active = !WendlowManager.TeamsManager.BelongsToTeam;
         _reason.Text = Terms.Get(_doors.Active ? "TeamEvents/NoTeam" : "NoConnection");
     }
 }

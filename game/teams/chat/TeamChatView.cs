@@ -11,6 +11,7 @@ public sealed class TeamChatView : View
     readonly LoadingIcon _loadingIcon = new();
     readonly BoolStateChanger _canSubmitStateChanger;
     readonly Card _empty = new() { Anchor = Anchor.Center, Active = false };
+    readonly NoConnectionCard _noConnection = new() { Anchor = Anchor.Center, Width = Sizes.Popup };
     bool _followsNewest = true, _keepsKeys;
 
     /// `rewardVisuals` has the views of the items that mates share.
@@ -22,7 +23,7 @@ public sealed class TeamChatView : View
         _canSubmitStateChanger.SetState(false);
         _empty.Add(new Emptiness(Picture.Shipped("speech-balloon"), Terms.Get("Chat/Empty"), Terms.Get("Chat/EmptyHint")));
         var foot = new Foot { Children = [_requestButton, Input, SubmitButton] };
-        Children = [new Column { MaxWidth = 1700, Children = [_scroll, foot] }, _empty, _loadingIcon, TooltipTransform, ContextMenu];
+        Children = [new Column { MaxWidth = 1700, Children = [_scroll, foot] }, _empty, _noConnection, _loadingIcon, TooltipTransform, ContextMenu];
 
         Input.Changed += _ => FollowInput();
         Input.Submitted += _ =>
@@ -51,9 +52,12 @@ public sealed class TeamChatView : View
     public void ClearMessages()
     {
         Messages.HardClear();
-        _empty.Active = false;
+        _empty.Active = _noConnection.Active = false;
         FollowNewest();
     }
+
+    /// What has come before stays.
+    public void ShowNoAnswer() => _noConnection.Active = !_empty.Active && Messages.GetItemViews().Count == 0;
 
     public void SetLoading(bool loading) => _loadingIcon.SetLoading(loading);
 
@@ -90,6 +94,7 @@ public sealed class TeamChatView : View
             view?.MoveToIndex(place++);
         }
         _empty.Active = place == 0;
+        _noConnection.Active = false;
         _contentTransform.LayoutNow();
         if (follows)
             _scroll.Position = Vector2.Zero;

@@ -47,7 +47,8 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
         if (shown.IsCancellationRequested)
             return;
         UpdateChatTask(shown, () => View.SetLoading(false)).Forget();
-        ShowMessages(_teamChatMessages);
+        if (_teamChatMessages != null)
+            ShowMessages(_teamChatMessages);
     }
 
     public override Task Deactivate(CancellationToken token)
@@ -117,6 +118,8 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
     /// Members are shown under the names that they have now, and a request stays open to her until her gift has arrived.
     void ShowMessages(List<TeamChatMessage>? messages)
     {
+        if (messages == null)
+            View.ShowNoAnswer();
         if (messages == null || _teamData == null)
             return;
         _teamChatMessages = messages;

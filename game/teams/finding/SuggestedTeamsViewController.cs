@@ -12,7 +12,8 @@ public sealed class SuggestedTeamsViewController : FragmentController<SuggestedT
     public override async Task Activate(CancellationToken token)
     {
         View.Active = true;
-        if (await ServiceCalls.Ask(() => Teams.GetTeams()) is { } teams && View.Alive)
+        var teams = await ServiceCalls.Ask(() => Teams.GetTeams());
+        if (View.Alive)
             View.List.Show(teams);
     }
 

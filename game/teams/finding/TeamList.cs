@@ -4,6 +4,7 @@ namespace Wendlow;
 public sealed class TeamList : Node2D
 {
     readonly ScrollView _scroll;
+    readonly NoConnectionCard _noConnection = new() { Anchor = Anchor.Top, Width = Sizes.Popup };
 
     public TeamList(Emptiness emptiness)
     {
@@ -11,16 +12,18 @@ public sealed class TeamList : Node2D
         _scroll = new() { Content = rows };
         Pool = new(rows, () => new());
         NoResults = new Card { Anchor = Anchor.Top, Width = Sizes.Popup, Active = false, Padding = Gaps.L, Align = Align.Center, Children = [emptiness] };
-        Children = [_scroll, NoResults];
+        Children = [_scroll, NoResults, _noConnection];
     }
 
     public ItemViewPool<TeamListItemView> Pool { get; }
     public Node2D NoResults { get; }
 
-    public void Show(IReadOnlyList<WendlowTeamData> teams)
+    /// None when the service has not answered.
+    public void Show(IReadOnlyList<WendlowTeamData>? teams)
     {
-        NoResults.Active = teams.Count == 0;
-        Pool.SetForEach(teams, (team, row) => row.Init(team));
+        _noConnection.Active = teams == null;
+        NoResults.Active = teams is [];
+        Pool.SetForEach(teams ?? [], (team, row) => row.Init(team));
         _scroll.ScrollTo(Vector2.Zero).Forget();
     }
 
