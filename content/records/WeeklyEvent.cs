@@ -23,6 +23,9 @@ public sealed class WeeklyEvent(JsonEntry entry, IReadOnlyDictionary<string, JTo
 
     /// What rivals are measured by until the player has results of her own.
     public int First { get; } = entry.Has("first") ? entry.Whole("first", 1) : 0;
+
+    /// The item that opens it. Where players rank by points, rivals who own it come first.
+    public string? Unlock { get; } = entry.TextOrNone("unlock");
 }
 
 /// A `Race` ends at its goal. `Gate` and `TeamRace` are only called races: they rank by points, as a `League` does.

@@ -20,7 +20,7 @@ sealed class Profiles(GameContent content)
     public Journeys Journeys { get; } = new(content);
 
     /// The points of the level that brings this item.
-    public static int Opens(GameContent content, string unlock) =>
+    public static int Opens(GameContent content, string? unlock) =>
         content.Levels.FirstOrDefault(level => level.Rewards.Any(it => it.ItemTypeName == unlock))?.Goal ?? 0;
 
     public static void See(JsonObject document, long time) => document["LastSessionEnded"] = Math.Max(document.Number("LastSessionEnded"), time);

@@ -20,10 +20,10 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
     public double TimeLeft => Math.Min((double)(group.End - _now) / (group.End - group.Start), 1);
 
     /// The usual effort ends on place 7, a third more on place 5.
-    public List<EventRow> Ladder(double usual)
+    public List<EventRow> Ladder(double usual, string? unlock)
     {
         var league = group.Kind == EventKind.League;
-        var opens = Profiles.Opens(content, league ? "LeagueUnlock" : "GateUnlock");
+        var opens = Profiles.Opens(content, unlock);
         var persons = Free().Select(it => (Person: it, Document: population.Document(it)))
             .OrderBy(it => taken.Contains(it.Person.Id)).ThenBy(it => it.Document.Whole("PlayerScore") < opens)
             .ThenBy(it => league ? Math.Abs(it.Document.Whole("TrailmoorLeagueLevel") - group.SubId) : 0).Select(it => it.Person).ToList();

@@ -51,7 +51,7 @@ sealed class Rivals : IRivals
             _agenda.Plan(new(group.End + EventGroup.Grace + 1, Occasion.SeasonEnd, Detail: group.Id));
         var rivals = group.Kind switch
         {
-            EventKind.League or EventKind.Gate => lineup.Ladder(usual),
+            EventKind.League or EventKind.Gate => lineup.Ladder(usual, _calendar.Weekly(group)!.Unlock),
             EventKind.Chest => lineup.Chest(_teams.Get(group.Team!)!, _calendar.Weekly(group)!.Goal),
             EventKind.TeamRace => lineup.Teams(_teams.All(), TeamRace.Take(group.Size - 1).Select(it => usual * it)),
             // All real teams meet the same others there.
