@@ -31,9 +31,12 @@ partial class ItemOnStand
         var ahead = Vector3.Normalize(sight with { Y = 0 });
         var way = (piece - WorldPosition) with { Y = 0 } / BoardGameTileView.TileWidth;
         var behind = Vector3.Dot(way, ahead);
-        var hides = behind > PieceReach && (way - ahead * behind).Length() < _figure.Size.X * _fit / 2 + PieceReach;
+        // Either low enough or narrow enough will do.
         var clearHeight = (behind - PieceReach) * -sight.Y / (sight with { Y = 0 }).Length();
-        var wanted = hides && Height > 0 ? Math.Clamp(clearHeight / Height, Smallest, 1) : 1;
+        var clearWidth = 2 * ((way - ahead * behind).Length() - PieceReach);
+        var wanted = behind > PieceReach && Height > 0
+            ? Math.Clamp(Math.Max(clearHeight / Height, clearWidth / (_figure.Size.X * _fit)), Smallest, 1)
+            : 1;
         if (wanted == _standing || Math.Abs(wanted - _standing) < 0.005f && wanted < 1)
             return;
         _standing = Math.Abs(wanted - _standing) < 0.005f ? wanted : Calc.Mix(_standing, wanted, Math.Min(1, DuckingSpeed * Game.Delta));

@@ -55,13 +55,20 @@ public sealed class SeatingTests : OnBoard
     }
 
     [Fact]
-    public void In_a_wide_window_a_broad_landmark_leaves_the_end_of_its_path_in_sight()
+    public void In_a_wide_window_a_broad_landmark_leaves_the_end_of_its_path_in_sight_and_hardly_shrinks_for_who_stands_there()
     {
         Loop.Interface.Fit(new(1600, 900));
         Loop.Step();
         Board.LandmarkItemOnStand.Init(Picture.Shipped("art:hagia-sophia"));
         var figure = Board.LandmarkItemOnStand.Find<ProfileMeshGenerator>()!;
         var edge = Board.LandmarkItemOnStand.WorldPosition.Z - figure.Size.X * figure.Scale.X / 2;
-        Assert.True(edge > BoardPlan.LandmarkWay().Place(1).Z);
+        var end = BoardPlan.LandmarkWay().Place(1);
+        Assert.True(edge > end.Z);
+
+        var size = figure.Scale.X;
+        Engine.Scene.Current.Add(new BoardCamera());
+        Board.PlayerItem!.WorldPosition = end;
+        Loop.Step(60);
+        Assert.InRange(figure.Scale.X, 0.7f * size, size);
     }
 }
