@@ -68,11 +68,13 @@ sealed class Typesetter
     static TextBlock CutShort(TextBlock whole, in TextKey key)
     {
         var cut = Break(key, key.Lines);
+        if (key.Lines == 1)
+            return cut;
         var last = cut.Lines[^1];
         var end = last.Runs.Where(run => run.RunKind == FontRunKind.Normal).Select(run => run.End).DefaultIfEmpty(last.Start).Max();
         while (end > last.Start && !Rune.IsWhiteSpace(new(whole.CodePoints[end])))
             end--;
-        if (key.Lines == 1 || end == last.Start)
+        if (end == last.Start)
             return cut;
         whole.DeleteText(end, whole.Length - end);
         whole.InsertText(end, "…");

@@ -45,7 +45,7 @@ partial class GameEntryPointInjector
         Optional("Creator codes", StartCreators),
         Optional("Feedback and sharing", StartOutreach),
 
-        // The document has said by now whether a developer plays, who reads of each of them in the log.
+        // For a developer each of them is logged, and only the document says whether one plays.
         Optional("Advertisements", StartAds),
 
         Optional("Film begun", BeginFilm, loaded: 0.2f),

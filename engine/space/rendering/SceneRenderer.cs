@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// Draws the scene with one shader: shadow pass, then colour pass.
+/// Draws the scene in two passes, shadows and colours. In each, one shader draws all models.
 sealed class SceneRenderer
 {
     const int ShadowSize = 1024;

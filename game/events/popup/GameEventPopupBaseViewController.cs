@@ -91,7 +91,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         View.TimerText?.Init(end);
     }
 
-    /// Again when what they depend on has come only now.
+    /// Fills the opened popup. Called again when her team, on which the page depends, has become known only then.
     protected async Task ShowStandings()
     {
         UpdatePopupState();
