@@ -24,6 +24,8 @@ public sealed class TogetherTests : TwoGames
         Assert.True(Do(() => Teams.IncChatMessageCollectable(chat[1].Id)) && Do(() => Teams.SendRequestedItem(chat[1].SenderId)));
         Assert.False(Do(() => Teams.IncChatMessageCollectable(chat[1].Id)));
         Assert.True(Do(Teams.SendPassReward));
+        // Both calls send the first entry. With a stamp from the future the service would take it for two.
+        Loop.Run(() => OlvixApi.GetBackendTime());
         Loop.Run(() => Task.WhenAll(
             WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Joined),
             WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Travelled, new CityPayload { CityName = "Rome" })));
