@@ -118,11 +118,11 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("5,000");
         Assert.Equal((5000, 1), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs(Wallet.Economy)));
         Assert.Equal(score + 100, WendlowUserDataManager.GetPlayerScore());
-        Player.WaitFor("Use");
+        Player.WaitFor("Show");
         Assert.False(Player.Sees("5,000"));
 
         Player.Wait(1);
-        Player.Tap("Use");
+        Player.Tap("Show");
         Player.WaitFor("On your profile");
         Player.Tap(Scene.First<SouvenirInfoView>()!.FavouriteButton);
         var bought = Paris.SouvenirItemConfigs.Single(souvenir => souvenir.IsFavourite);

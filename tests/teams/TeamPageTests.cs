@@ -59,6 +59,24 @@ public sealed class TeamPageTests : TeamPage
     }
 
     [Fact]
+    public void Teams_to_join_come_by_themselves_when_the_connection_is_back()
+    {
+        AdaFounds(open: true);
+        Play("Ben");
+        var isLost = true;
+        using var line = BeginOnBadLine(() => isLost, "aggregate");
+        ExpectError("eam");
+        Player.WaitFor("Roll");
+        OpenPage();
+        Player.WaitFor("No connection");
+        isLost = false;
+        Player.WaitFor("Foxes (1st)");
+        Assert.False(Player.Sees("No connection"));
+        Tap("View");
+        Player.WaitFor("Join");
+    }
+
+    [Fact]
     public void The_page_is_locked_at_first_and_new_until_it_has_been_seen()
     {
         BeginAtHome();

@@ -5,6 +5,11 @@ namespace Wendlow;
 /// Lists open teams with room, anew each time.
 public sealed class SuggestedTeamsViewController : FragmentController<SuggestedTeamsView>
 {
+    /// Seconds before a service that has not answered is asked again.
+    const float AskAgain = 5;
+
+    bool _lacksAnswer;
+
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
 
     public override void InitView(SuggestedTeamsView view) { }
@@ -14,11 +19,31 @@ public sealed class SuggestedTeamsViewController : FragmentController<SuggestedT
         View.Active = true;
         var teams = await ServiceCalls.Ask(() => Teams.GetTeams());
         if (View.Alive)
-            View.List.Show(teams);
+            Show(teams);
     }
 
     public override Task Deactivate(CancellationToken token) => View?.Hide(token) ?? Task.CompletedTask;
 
-    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) =>
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
         View.List.AddActions(actions, team => TeamsTabViewController.GoToTeam(team, token));
+        if (_lacksAnswer)
+            actions.Add(Answer, Show);
+    }
+
+    static async Task<List<WendlowTeamData>?> Answer(CancellationToken token)
+    {
+        while (true)
+        {
+            await Game.Seconds(AskAgain, token);
+            if (await ServiceCalls.Ask(() => Teams.GetTeams()) is { } teams)
+                return teams;
+        }
+    }
+
+    void Show(List<WendlowTeamData>? teams)
+    {
+        _lacksAnswer = teams == null;
+        View.List.Show(teams);
+    }
 }
