@@ -101,7 +101,7 @@ public sealed partial class ItemOnStand : Node3D
         _figure.Generate(sprite);
         _foot.Mesh?.Dispose();
         var width = _figure.Size.X;
-        _foot.Mesh = new(() => Toys.Foot(width));
+        _foot.Mesh = new(() => new MeshBuilder().Add(Toys.Foot(width), Vector3.Zero, 0, Follow.Disc));
         Fit();
     }
 
