@@ -25,7 +25,7 @@ public sealed class WeeklyEvent(JsonEntry entry, IReadOnlyDictionary<string, JTo
     public int First { get; } = entry.Has("first") ? entry.Whole("first", 1) : 0;
 
     /// The item that opens it. Where players rank by points, rivals who own it come first.
-    public string? Unlock { get; } = entry.TextOrNone("unlock");
+    public string? Unlock { get; } = entry.Has("unlock") ? entry.ItemType("unlock") : null;
 }
 
 /// A `Race` ends at its goal. `Gate` and `TeamRace` are only called races: they rank by points, as a `League` does.

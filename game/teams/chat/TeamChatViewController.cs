@@ -47,8 +47,7 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
         if (shown.IsCancellationRequested)
             return;
         UpdateChatTask(shown, () => View.SetLoading(false)).Forget();
-        if (_teamChatMessages != null)
-            ShowMessages(_teamChatMessages);
+        ShowMessages(_teamChatMessages);
     }
 
     public override Task Deactivate(CancellationToken token)
@@ -63,7 +62,12 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        actions.Add<List<TeamChatMessage>?>(WaitForChatUpdate, ShowMessages);
+        actions.Add<List<TeamChatMessage>?>(WaitForChatUpdate, messages =>
+        {
+            if (messages == null)
+                View.ShowNoAnswer();
+            ShowMessages(messages);
+        });
         actions.Add(new FlowAction(View.RequestButton.OnClickAsync, RequestDice));
         actions.Add(new FlowAction(View.SubmitButton.OnClickAsync, Send));
         actions.Add<ChatItemView>(View.Messages.OnItemClickedAsync, item => Tap(stack, item, token));
@@ -118,8 +122,6 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
     /// Members are shown under the names that they have now, and a request stays open to her until her gift has arrived.
     void ShowMessages(List<TeamChatMessage>? messages)
     {
-        if (messages == null)
-            View.ShowNoAnswer();
         if (messages == null || _teamData == null)
             return;
         _teamChatMessages = messages;

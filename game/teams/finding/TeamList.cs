@@ -18,12 +18,14 @@ public sealed class TeamList : Node2D
     public ItemViewPool<TeamListItemView> Pool { get; }
     public Node2D NoResults { get; }
 
-    /// None when the service has not answered.
+    /// Null when the service has not answered: what has come before stays.
     public void Show(IReadOnlyList<WendlowTeamData>? teams)
     {
-        _noConnection.Active = teams == null;
-        NoResults.Active = teams is [];
-        Pool.SetForEach(teams ?? [], (team, row) => row.Init(team));
+        _noConnection.Active = teams == null && !NoResults.Active && Pool.GetItemViews().Count == 0;
+        if (teams == null)
+            return;
+        NoResults.Active = teams.Count == 0;
+        Pool.SetForEach(teams, (team, row) => row.Init(team));
         _scroll.ScrollTo(Vector2.Zero).Forget();
     }
 
