@@ -3,6 +3,9 @@ namespace Wendlow;
 /// For screens that have something to show or to say whether the service answers or not.
 static class ServiceCalls
 {
+    /// Seconds before a service that has not answered is asked again.
+    public const float AskAgain = 5;
+
     /// Returns none, or false, when no answer comes.
     public static async Task<T?> Ask<T>(Func<Task<T>> call)
     {

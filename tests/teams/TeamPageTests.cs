@@ -53,7 +53,6 @@ public sealed class TeamPageTests : TeamPage
         Player.WaitFor("No connection");
         Assert.False(Player.Sees("Cockpit"));
         isLost = false;
-        Player.Tap("Members");
         Player.WaitFor("Cockpit");
         Assert.False(Player.Sees("No connection"));
     }

@@ -5,9 +5,6 @@ namespace Wendlow;
 /// Lists open teams with room, anew each time.
 public sealed class SuggestedTeamsViewController : FragmentController<SuggestedTeamsView>
 {
-    /// Seconds before a service that has not answered is asked again.
-    const float AskAgain = 5;
-
     bool _lacksAnswer;
 
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
@@ -35,7 +32,7 @@ public sealed class SuggestedTeamsViewController : FragmentController<SuggestedT
     {
         while (true)
         {
-            await Game.Seconds(AskAgain, token);
+            await Game.Seconds(ServiceCalls.AskAgain, token);
             if (await ServiceCalls.Ask(() => Teams.GetTeams()) is { } teams)
                 return teams;
         }

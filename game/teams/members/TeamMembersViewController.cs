@@ -9,6 +9,7 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
     readonly Newest _visits = new();
     WendlowTeamData? _teamData;
     WendlowUserData? _pendingPlayer;
+    bool _lacksMembers;
 
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
     public EditTeamViewController EditTeamViewController { get; set; } = null!;
@@ -56,6 +57,7 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
         View.LeaveButton.Active = Teams.InTeam && IsHers && team.Players?.Contains(Me) == true;
         View.EditButton.Active = Leads(team);
         members ??= [.. View.Seats.Select(seat => seat.GetItem()).OfType<WendlowUserData>().Where(it => team.Players?.Contains(it.PlayerId!) == true)];
+        _lacksMembers = members.Count == 0;
         View.ShowTeam(team, members, Teams.MaxMembers);
     }
 
@@ -85,6 +87,8 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
         On(View.JoinRequestDeclineButton, Decline);
         foreach (var seat in View.Seats)
             MemberActions(actions, seat);
+        if (_lacksMembers)
+            actions.Add(new FlowAction(AskAgain, () => { }));
 
         void On(Button button, Func<CancellationToken, Task> handler) => actions.Add(new FlowAction(button.OnClickAsync, () => handler(token)));
     }
@@ -108,6 +112,12 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
                 return hers;
         }
         return await Teams.GetTeam(team.Id!);
+    }
+
+    async Task AskAgain(CancellationToken token)
+    {
+        await Game.Seconds(ServiceCalls.AskAgain, token);
+        await Activate(token).WaitAsync(token);
     }
 
     async Task Edit(CancellationToken token)
