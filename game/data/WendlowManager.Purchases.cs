@@ -58,7 +58,7 @@ partial class WendlowManager
         if (!watched)
             return;
         // Each flight lets its counter go.
-        foreach (var item in film.ChildItems())
+        foreach (var item in product.ReceivedItem.Parts())
             EconomyManager.Instance.AnimateCollection(item, view, default, token).Forget();
     }
 
