@@ -11,7 +11,7 @@ public enum Fault
     None,
     Slow,
 
-    /// The answer takes longer than anybody waits.
+    /// The answer comes after ten seconds: too late for a player to wait, but before the clients give up.
     Silent,
     ErrorStatus,
     CallIsLost,
