@@ -3,7 +3,7 @@ namespace Tallymar;
 /// One item type. Its name is stored with every balance and never changes.
 public interface IItemFactory : ITypedObject
 {
-    /// The class of the transactor that keeps the balances; null for what is never owned, such as a film as a price.
+    /// The class of the transactor that keeps the balances; null for what nobody can own, such as the price of what is free.
     Type? ItemTransactorType { get; }
 
     IEconomyItem Create(int amount);

@@ -4,7 +4,7 @@ namespace Wendlow.Server;
 static class Limits
 {
     /// In bytes. Nothing that a game sends is larger than its player's document, and one that has everything takes a tenth of this.
-    /// Everybody else waits while a document is stored, so that may not take long.
+    /// Whoever else writes waits while a document is stored, so that may not take long.
     public const int LargestCall = 256 << 10;
 
     public static void AtMost(int most, int? amount, string what)
