@@ -18,10 +18,10 @@ partial class HomeViewController : IFlowStackListener
     double? _pressedEarlyAt;
 
     /// Who has read a popup meanwhile no longer thinks of her click.
-    void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => _pressedEarlyAt = null;
+    void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => ForgetClicks();
 
     /// A click that came while the popup was leaving was meant for it.
-    void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen) => _pressedEarlyAt = null;
+    void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen) => ForgetClicks();
 
     /// Watches for the long press that switches it on, and then for the click that switches it off.
     public async Task AutoRollInputTask(CancellationToken token)
@@ -55,6 +55,8 @@ partial class HomeViewController : IFlowStackListener
         _pressedEarlyAt = null;
         return pressed ? Game.NextFrame(token) : View.RollDiceButton.LongPress.OnPointerDownAsync(token);
     }
+
+    void ForgetClicks() => (_pressedEarlyAt, _nextPage) = (null, null);
 
     async Task Roll(CancellationToken token)
     {

@@ -5,6 +5,9 @@ partial class HomeViewController
 {
     static readonly PerRun<bool> Quitting = new(() => false);
 
+    /// Where she has asked to go, perhaps while the loop heard no click.
+    TabController? _nextPage;
+
     public ConfirmViewController QuitDialog { get; set; } = null!;
 
     public static bool IsQuitGameOpen
@@ -22,7 +25,15 @@ partial class HomeViewController
         TabNotifications();
         HomeViewTabViewController.UpdateQuestNotification();
         await TriggerJobsAvailable(token);
-        await base.InternalPush(stack, view, token);
+        var hearing = HearTabs(page => _nextPage = _autoRolling ? null : page);
+        try
+        {
+            await base.InternalPush(stack, view, token);
+        }
+        finally
+        {
+            hearing.Stop();
+        }
     }
 
     protected override async Task BeforeActions(FlowStack stack, CancellationToken token)
@@ -47,6 +58,9 @@ partial class HomeViewController
         // Points are shown when they have flown to the player. Among the locals that comes with their thanks.
         if (CurrentController != LocalsTab)
             _economy.PauseItemUpdatedCallbacks(Items.Experience);
+        if (_nextPage is { } page && page != CurrentController && !DisableTabChange && !IsLed)
+            LeadTo(page);
+        _nextPage = null;
     }
 
     protected override async Task AfterActions(FlowStack stack, CancellationToken token)
@@ -92,8 +106,6 @@ partial class HomeViewController
     async Task LayPassTokens()
     {
         var press = View.RollDiceButton.LongPress;
-        TabController? nextPage = null;
-        var hearing = HearTabs(page => nextPage = page);
         press.OnPointerDown += Remember;
         try
         {
@@ -102,10 +114,7 @@ partial class HomeViewController
         finally
         {
             press.OnPointerDown -= Remember;
-            hearing.Stop();
         }
-        if (nextPage != null && nextPage != CurrentController && !IsLed)
-            LeadTo(nextPage);
 
         void Remember() => _pressedEarlyAt = Game.RealTime;
     }

@@ -132,8 +132,8 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     /// The pages keep their views: they are back in a moment.
     protected override Task Suspend(CancellationToken token)
     {
-        // Who has read a card meanwhile no longer thinks of her click on the roll button.
-        _pressedEarlyAt = null;
+        // Who has read a card meanwhile no longer thinks of her click.
+        ForgetClicks();
         if (_suspensions++ > 0 && !_uiVisible)
             return Task.CompletedTask;
         _uiVisible = false;

@@ -93,6 +93,19 @@ public sealed class HomeLoopTests : HomeGame
     }
 
     [Fact]
+    public void A_tab_that_is_clicked_during_the_round_opens_after_it()
+    {
+        BeginAtHome();
+        Roll(QuietThrow);
+        Player.Wait(1);
+        Player.Press(View.TabBar.GetTabButton(HomeView.LocalsPage).Box.Center);
+        Player.Release();
+        Player.Wait(0.5f);
+        Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);
+        Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab, 10);
+    }
+
+    [Fact]
     public void A_wish_for_the_map_waits_for_the_end_of_the_round()
     {
         BeginAtHome();
