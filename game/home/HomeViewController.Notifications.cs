@@ -69,6 +69,8 @@ partial class HomeViewController
         foreach (var page in new TabController[] { CollectiblesTab, ShopTab })
             if (page != CurrentController && page.Notification is var text)
                 BadgeOf(page).SetNotification(text, text != "");
+        if (CurrentController != ShopTab)
+            ShopTab.FollowBadge();
     }
 
     void ShowLocalsBadge(CityConfig city)

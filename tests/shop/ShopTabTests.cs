@@ -40,11 +40,26 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
+    public void The_shop_opens_where_its_badge_calls_and_else_where_she_left_it()
+    {
+        BeginAtHome();
+        foreach (var (badge, page) in new[] { ("FREE", "Films"), ("NEW", "Today"), ("", "Top up") })
+        {
+            Assert.Equal(badge, Tab.Notification);
+            Go("Shop");
+            Assert.Equal(page, Page);
+            Go("Top up");
+            Go("Board");
+        }
+    }
+
+    [Fact]
     public void A_tab_that_is_clicked_while_a_purchase_arrives_does_not_stay_lit()
     {
         BeginAtHome();
         Wallet.Economy.AddItem(HomeScreen.Items.Cash.Create(100_000));
         Go("Shop");
+        Go("Offers");
         Player.Wait(1);
         Player.Tap("1,000");
         Player.Wait(0.3f);
@@ -60,6 +75,8 @@ public sealed class ShopTabTests : WholeGame
 
         BeginAtHome();
         Go("Shop");
+        Go("Today");
+        Go("Offers");
         Player.Tap("Board");
         Player.Wait(0.1f);
         Assert.True(Shows());
@@ -73,9 +90,8 @@ public sealed class ShopTabTests : WholeGame
     public void What_is_free_stands_among_the_offers()
     {
         BeginWith(it => it.DailyGiftsOffer);
-        Assert.Equal("FREE", Tab.Notification);
         Go("Shop");
-        Assert.Equal("Offers", Page);
+        Go("Offers");
         var dice = OffersPage.ShopBundlesGroup.FindAll<ProductTile>(hidden: false).ToArray();
         Assert.Equal((3, 1), (dice.Length, dice.DistinctBy(tile => tile.Box.Center.Y).Count()));
         Assert.All(dice, tile => Assert.True(Player.IsInFront(tile)));

@@ -23,6 +23,9 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     IReadOnlyList<ShopSubTabItemView> Buttons => View.TabButtons.GetItemViews();
     IEnumerable<INotificationProvider> Providers => _loadedFragments.OfType<INotificationProvider>();
 
+    /// The first page that has a word to say, or else the first that counts something.
+    INotificationProvider? Calling => Providers.FirstOrDefault(Speaks) ?? Providers.FirstOrDefault(page => page.GetNotificationCount() > 0);
+
     public override async Task Load(FlowStack stack, CancellationToken token)
     {
         await base.Load(stack, token);
@@ -91,6 +94,13 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     /// Chooses the page with which the shop opens next. An unknown name means the first one.
     public void SetActiveTab(string tabName) => _selectedTabIndex = _resolvedSubTabs.FindIndex(tab => tab.TabName == tabName);
 
+    /// The shop opens next with the page whose badge calls her, if there is one.
+    public void FollowBadge()
+    {
+        if (Calling is { } page)
+            _selectedTabIndex = _resolvedSubTabs.FindIndex(tab => tab.ViewController == page);
+    }
+
     public async Task SwitchToTab(int targetIndex, CancellationToken token)
     {
         if (_resolvedSubTabs.Count == 0)
@@ -108,16 +118,13 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
         await next.Activate(token);
     }
 
-    /// The first page that has a word to say, or else the sum of their counts.
-    public (string? Text, bool Shown) GetNotificationAlert()
-    {
-        foreach (var page in Providers)
-            if (page.GetNotificationAlert() is ({ Length: > 0 }, true) alert)
-                return alert;
-        return GetNotificationCount() is > 0 and var count ? ($"{count}", true) : ("", false);
-    }
+    /// The first word that a page has to say, or else the sum of their counts.
+    public (string? Text, bool Shown) GetNotificationAlert() =>
+        Providers.FirstOrDefault(Speaks)?.GetNotificationAlert() ?? (GetNotificationCount() is > 0 and var count ? ($"{count}", true) : ("", false));
 
     public int GetNotificationCount() => Providers.Sum(page => page.GetNotificationCount());
+
+    static bool Speaks(INotificationProvider page) => page.GetNotificationAlert() is ({ Length: > 0 }, true);
 
     int Clamped(int index) => Math.Clamp(index, 0, Math.Max(_resolvedSubTabs.Count - 1, 0));
 
