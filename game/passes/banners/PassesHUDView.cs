@@ -12,7 +12,7 @@ public sealed class PassesHUDView : AnimationView
     public BannerStrip Strip { get; } = new() { SecondsBeforeTurn = 2.5f, SecondsAfterTurn = 1.5f, DotsTurnPages = false, Pager = { Least = 900 } };
 
     /// For hosts that let the banners wait. In the shop they are there at once.
-    public Node LoadingContent { get; } = new LoadingCover { Free = true };
+    public Node LoadingContent { get; } = new LoadingIcon { Free = true };
 
     public ClickableMultiTypeItemViewPool<PassBannerItemView, FeatureContentTuple> PassItemCells { get; }
     public Action? OnDisableAction { get; set; }

@@ -1,12 +1,12 @@
 namespace Wendlow;
 
-/// What the lists of offers have in common: a cell for each product, and a cover for the time of a purchase.
+/// What the lists of offers have in common: a cell for each product, and a sign for the time of a purchase.
 public abstract class OfferListView(ItemVisualsHandle visuals) : AnimationView
 {
     /// Each list sets the container.
     public ClickableMultiTypeItemViewPool<BaseShopItemView, IEconomyItem> ShopItemCells { get; } = new() { PrefabSource = visuals };
 
-    public Node LoadingContent { get; } = new LoadingCover { Free = true };
+    public Node LoadingContent { get; } = new LoadingIcon { Free = true };
 
     /// Runs whenever the view is switched off.
     public Action? OnDisableAction { get; set; }
