@@ -49,8 +49,8 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
         Begin();
         Loop.Step();
         Player.WaitFor("You");
-        Loop.StepUntil(() => !Popup.GameEvent!.IsJoined());
-        Assert.Equal((cash + 777, 0), (Owned("Cash"), Owned("LootCrate")));
+        Player.WaitFor(Join);
+        Assert.Equal((false, cash + 777, 0), (Popup.GameEvent!.IsJoined(), Owned("Cash"), Owned("LootCrate")));
     }
 
     [Fact]

@@ -1,4 +1,4 @@
 namespace Wendlow;
 
-/// The race at the weekend, with a goal and rewards of its own.
+/// The race at the weekend, with a goal of its own.
 public sealed class GameEventCrewBattle : RaceGameEvent;

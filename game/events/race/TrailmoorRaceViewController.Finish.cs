@@ -22,6 +22,9 @@ partial class TrailmoorRaceViewController
         using var hold = Flow.HoldBackKey();
         if (_localUserRaceIndexPlacement < 0)
             await ShowLossPlacement();
+        else if (race.IsClaimed())
+            // The game was closed before it could say so.
+            InviteAgain();
         else if (!await TryClaimReward())
             return;
         race.LeaveGroup();
