@@ -116,12 +116,8 @@ partial class HelpCityTabView
     /// When the orbs land. While more thanks follow at once, the bar keeps still.
     void BounceSlider()
     {
-        if (_bounce is { Running: true })
-        {
-            _bounce.Stop();
-            TicketSlider.Scale = Vector2.One;
-            return;
-        }
+        _bounce?.Stop();
+        TicketSlider.Scale = Vector2.One;
         _bounce = new Tween(this, 0, MathF.PI, 0.1f, angle => TicketSlider.Scale = new(1 + 0.02f * MathF.Sin(angle)), Ease.Linear, delay: 1).Loop(3);
     }
 }

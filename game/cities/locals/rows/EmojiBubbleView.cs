@@ -27,7 +27,8 @@ public sealed class EmojiBubbleView : View
             this.Play(new Clip("Emote", durationSeconds)
                 .Track(0, PopSeconds, Grow, 0, 1, Ease.OutBack)
                 .Track(durationSeconds - PopSeconds, durationSeconds, Grow, 1, 0, Ease.InBack));
-        await Game.Seconds(durationSeconds, Game.RunToken);
+        var end = Game.Time + durationSeconds;
+        await Game.Until(() => _emoji != emoji || Game.Time >= end, Game.RunToken);
         if (Alive && _emoji == emoji)
             HideEmote();
 
