@@ -9,8 +9,8 @@ public class ChatMessageItemView : ChatItemView
     readonly Label _playerName = new() { Style = Fonts.Small.In(Hues.Info.Deep(0.62f)) };
     readonly ProfileIconItemView _profileIcon = new() { Size = new(FaceRoom - Gaps.S), IsLocalUser = false };
     readonly TimerText _timestampText = new() { Style = Fonts.Small.At(28), MeasureTimeSince = true, I2Term = "Chat/Ago" };
-    readonly Chip _adminContent = new() { Text = Terms.Get("Chat/Leader"), Tone = Hues.Gold, Height = 46, Active = false };
-    readonly Chip _crewContent = new() { Text = Terms.Get("Chat/Admin"), Tone = Hues.Sand, Height = 46, Active = false };
+    readonly Chip _adminContent = new() { Text = Terms.Get("Chat/Leader"), Tone = Hues.Title, Height = 46, Active = false };
+    readonly Chip _crewContent = new() { Text = Terms.Get("Chat/Admin"), Tone = Hues.Info, Height = 46, Active = false };
 
     public ChatMessageItemView(bool mine) : this(mine ? "MyMessage" : "Message")
     {
