@@ -9,9 +9,9 @@ public sealed class QuestionItemView : CardCameraView
     const float PictureWidth = 904, PictureHeight = 562, PanSpeed = 40;
 
     /// Seconds until the board's card, which turns at the same time, stands on its edge.
-    public const float HalfTurn = 0.1f;
+    public const float HalfTurn = 0.17f;
 
-    /// By difficulty, the easiest first.
+    /// In the order of `WendlowCityQuestionDifficulty`.
     internal static readonly SKColor[] DifficultyTones = [Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic];
 
     readonly Panel _panel = new(), _frame = new() { IsFrame = true };
