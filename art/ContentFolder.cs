@@ -20,7 +20,7 @@ sealed class ContentFolder(string path)
 
     public SoundRecipe[] Sounds => ReadAll<SoundRecipe>("sounds");
 
-    /// Ships too: the game reads from it which sounds there are, and with which others each is played.
+    /// Ships too: the game reads from it which sounds there are, which are music and which are loops.
     public Piece SoundList
     {
         get

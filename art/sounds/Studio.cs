@@ -15,7 +15,7 @@ static class Studio
 
     public static byte[] Record(SoundRecipe recipe)
     {
-        // Music lies under everything else and does without the highest tones, which halves its size.
+        // Music lies under everything else and does without the highest tones, which saves a third of its size.
         int rate = recipe.Loop ? 22050 : 32000;
         var sound = Play(recipe, rate);
         sound = Echo(sound, recipe.Room, rate, recipe.Loop);

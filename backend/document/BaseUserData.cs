@@ -28,7 +28,7 @@ public class BaseUserData : ITypedObject
 
     public int PlayerScore { get; set; }
 
-    /// Unix seconds, as in all dates of the document.
+    /// Unix seconds, as in all dates of this class.
     public long PlayerScoreTimestamp { get; set; }
     public long LastSessionEnded { get; set; }
 

@@ -7,7 +7,7 @@ namespace Olvix;
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ApiAttribute(string endpoint) : Attribute
 {
-    // Asked whenever a balance or a team is read.
+    // Asked whenever the player's id is read.
     static readonly ConcurrentDictionary<Type, string?> Endpoints = [];
 
     public string Endpoint => endpoint;

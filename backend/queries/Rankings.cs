@@ -13,7 +13,7 @@ public static class Rankings
         return reply.Success ? reply.Data : -1;
     }
 
-    /// A page of players, each with her team. None when the service refuses.
+    /// A page of players, each with her team if `fields` asks for "teams" or members of it. None when the service refuses.
     public static async Task<List<TRow>?> Players<TRow>(
         Dictionary<string, object?> filter, Dictionary<string, int> order, int skip, int limit, List<string> fields)
     {

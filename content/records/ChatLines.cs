@@ -16,7 +16,7 @@ public sealed class ChatLines(JsonEntry entry)
     /// How teams describe themselves.
     public IReadOnlyList<string> Introductions { get; } = entry.Texts("introductions", 1, longest: 300);
 
-    /// What a newcomer says when nobody is there to greet her.
+    /// What the first mate says to a founder who was alone in her team.
     public IReadOnlyList<string> Hellos { get; } = entry.Texts("hellos", 5, longest: Longest);
 
     public IReadOnlyList<string> Greetings { get; } = entry.Texts("greetings", 5, longest: Longest);

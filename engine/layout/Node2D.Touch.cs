@@ -47,7 +47,8 @@ public partial class Node2D
         }
     }
 
-    // The pointer hooks. They come to the topmost solid node under the pointer, and go on to its parents until one takes them.
+    // The pointer hooks. A press, the beginning of a drag and the wheel come to the topmost solid node under the pointer, and go on to its parents
+    // until one takes them. Only that one hears how the press or the drag goes on.
 
     protected internal virtual void PointerDown(PointerEvent e) { }
     protected internal virtual void PointerUp(PointerEvent e) { }

@@ -33,7 +33,7 @@ public sealed class Pager : Node2D
     /// The finger has taken hold of the pages.
     public event Action? Grabbed;
 
-    /// Another page is nearest to the middle.
+    /// Another page is nearest to the middle, or on its way there.
     public event Action<int>? Changed;
 
     /// The pages slide to this one by themselves: she has chosen it, or has let go of them.
@@ -65,7 +65,7 @@ public sealed class Pager : Node2D
         }
     }
 
-    /// The page nearest to the middle; −1 without pages.
+    /// The page nearest to the middle, or the one that is on its way there; −1 without pages.
     public int Page => _page;
 
     /// Like `Page`, but between two of them while they turn.

@@ -37,7 +37,7 @@ public sealed class Catalogue
 
     public IEnumerable<T> All<T>() => _named.Values.OfType<T>().ToArray();
 
-    /// "HomeScreen.TipScreen" for each property that may not be null, can be set from outside, and has not been.
+    /// "HomeScreen.LevelUpScreen" for each property that may not be null, can be set from outside, and has not been.
     public IEnumerable<string> LooseWires() =>
         from entry in _named
         from wire in Wires.GetOrAdd(entry.Value.GetType(), WiresOf)

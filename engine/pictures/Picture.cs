@@ -69,7 +69,7 @@ public sealed class Picture : IDisposable
         }
     }
 
-    /// All its pixels, for as long as the caller likes. Waits for the decoder when the picture was asked for only a moment ago.
+    /// All its pixels, for as long as the caller likes. Waits until they are decoded.
     public SKImage Face
     {
         get

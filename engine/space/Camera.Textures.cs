@@ -13,7 +13,7 @@ partial class Camera
     /// Only what lies on the side of its normal is drawn. The camera must stand on the other one.
     public Plane? ClipPlane { get; set => Paint(ref field, value); }
 
-    /// The lens and all else but the place.
+    /// The lens, the lean of cards and the reach of shadows.
     public void CopyFrom(Camera other)
     {
         FieldOfView = other.FieldOfView;

@@ -88,7 +88,7 @@ public sealed class Preferences : IDisposable
         return Game.Outside(_saved);
     }
 
-    /// Returns when everything is on the disk.
+    /// Returns when everything is on the disk or has failed.
     public void Dispose()
     {
         Save();

@@ -65,7 +65,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
     /// Null before the first city.
     public BoardGamePlayer? PlayerItem { get; private set; }
 
-    /// A kind without an entry is always open.
+    /// A kind without an entry is always open, except for newspapers: see `IsBrickUnlocked`.
     public List<TileUnlockRequirement> TileUnlockRequirements { get; } = [];
 
     public BusMovement BusMovement { get; } = new();

@@ -44,7 +44,7 @@ public partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemCo
     /// Takes the place of the usual order of difficulties, even when it is empty.
     public IReadOnlyList<QuestionDifficultyMappingItem>? OverrideQuestionDifficultyMappings { get; init; }
 
-    /// The experience at which its cards can be found.
+    /// All steps of help in the cities before it. The road of the journey shows them at a locked city.
     public int XpAmount { get; set; }
 
     /// In the order in which they stand on the board.

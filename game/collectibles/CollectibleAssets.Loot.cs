@@ -14,7 +14,8 @@ partial class CollectibleAssets
     public CollectibleCardLootDropItemConfig CollectibleCardLootDropItemConfig => all.Items.Item<CollectibleCardLootDropItemConfig>();
     public CollectibleCrateLootDropItemConfig CollectibleCrateLootDropItemConfig => all.Items.Item<CollectibleCrateLootDropItemConfig>();
 
-    // A pack holds at most `cards`, and may hold a single one. The weights say how many of a hundred cards are as rare as that.
+    // A pack holds at most `cards`, and may hold a single one. The first card of a better pack is as rare as the pack itself;
+    // of the others the weights say how many in a hundred have which rarity.
 
     public CardPackItemConfig CardPackItemConfig => Pack("art:card-pack", Hues.Info, cards: 3, Rarity.Common, noDuplicates: 40, [70, 24, 5, 1, 0]);
     public CardPackItemConfig RareCardPackItemConfig => Pack("art:card-pack-rare", Hues.Event, cards: 4, Rarity.Rare, noDuplicates: 60, [50, 35, 12, 2, 1]);
@@ -75,7 +76,7 @@ partial class CollectibleAssets
         all.Items.Item<SealedLootItemConfig>(it =>
             it.CollectView = () => new CollectLootCrateItemView { LootCrateRewardsConfig = it, LootCrates = tiers }, name);
 
-    /// A golden crate never looks grey, and always brings something that the player is missing.
+    /// A golden crate never looks grey, and brings something that the player is missing, while there is any.
     TrailmoorLootCrate[] CrateTiers(bool golden, float[] upgrades) =>
     [
         .. Rarities.Select(rarity => new TrailmoorLootCrate

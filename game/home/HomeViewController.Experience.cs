@@ -14,7 +14,7 @@ partial class HomeViewController
     /// Over once they have landed, or got lost.
     public Task PointsOnTheirWay { get; private set; } = Task.CompletedTask;
 
-    /// Everything that she has earned flies to her, the levels that she reaches with it are celebrated, and a tutorial explains what they bring.
+    /// The points that she has earned fly to her, the levels that she reaches with them are celebrated, and a tutorial explains what they bring.
     /// A second caller waits for the first.
     public async Task AnimateXpAndLevelUp(CancellationToken token)
     {

@@ -43,7 +43,7 @@ partial class HomeViewController
     /// Back to where the journey goes on.
     public Task FlyBack() => Fly(() => WorldMapScreen.Init(_currentProgressCityConfig!));
 
-    /// With a target the player flies there. Without one a ticket takes her to the next city, and without a ticket she looks round.
+    /// With a target the player flies there. Without one a ticket takes her to the next city, if the game chooses her cities; otherwise she looks round.
     public Task OpenWorldMap(CityConfig? travelTarget = null) => Fly(() =>
     {
         WorldMapScreen.Init(unlock: travelTarget == null && Tickets > 0, PurchaseCityEnabled);

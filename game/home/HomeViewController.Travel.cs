@@ -20,7 +20,7 @@ partial class HomeViewController
 
     int Tickets => _economy.AmountOf(Items.TravelTicket);
 
-    /// Everybody in the city is happy: the player gets her ticket, and sees it fly to the map.
+    /// Everybody in the city is happy: the player gets her ticket. Unless she chooses her cities herself, she sees it fly to the map.
     public async Task UnlockNextCity()
     {
         var choosesHerself = PurchaseCityEnabled;

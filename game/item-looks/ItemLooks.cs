@@ -11,7 +11,7 @@ public sealed class ItemLooks(Assets all)
     /// Points fly to her face, and so does what they unlock.
     readonly MoveTargetHandle _player = new();
 
-    /// One counter shows the shields of both kinds. A popup that sells them has one of its own.
+    /// One counter shows the shields of both kinds. Some screens have one of their own.
     readonly MoveTargetHandle _shields = new() { ChooseLast = true };
 
     EconomyAssets Items => all.Items;

@@ -37,7 +37,7 @@ public sealed class NewsItemView : Node2D, IClickableItemView
     /// The whole card.
     public Button ReadButton { get; } = new() { Free = true };
 
-    /// Claims the present; without one it opens the news.
+    /// In the list it opens the news; in the popup it claims the present, if there is one, and closes.
     public PushButton ClaimButton { get; } = new() { Height = Sizes.SmallButton };
 
     public PushButton ActionButton { get; } = new(Terms.Get("News/Link"), Hues.Paper) { Height = Sizes.SmallButton };

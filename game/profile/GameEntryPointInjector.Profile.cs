@@ -7,7 +7,6 @@ partial class GameEntryPointInjector
     {
         WendlowManager.ProfileCosmeticConfig = assets.Cosmetics.ProfileCosmeticConfig;
         WendlowManager.ProfilePopupViewController = assets.Profile.ProfileScreen;
-        // The screens are made before the content has been read.
         assets.Profile.AvatarPicker.DefaultOwnedAvatars = [.. assets.Content.Cosmetics.Avatars.Where(it => it.Free).Select(it => it.Id)];
         WendlowManager.ConfirmViewController = assets.Startup.Confirm;
     }

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A card that is drawn in front of the board. If it has a camera of its own for that, the camera runs only while the card is wanted.
-/// None has one today: all cards are drawn by the board's.
+/// None has one today.
 public class CardCameraView : View
 {
     public override Task Show(CancellationToken token)

@@ -30,7 +30,7 @@ partial class BoardViewController
                 splash.Active = false;
             }
         });
-        // Whom she has let off after all is not offered again.
+        // She has had her chance, so the reports of this raider do not come again.
         if (!struck && !AttackOpponentViewController.MissedAnswer)
             WendlowUserDataManager.RemoveBoardReportsOf(playerId);
     }

@@ -6,7 +6,7 @@ partial class GameEntryPointInjector
     /// Seconds in which an empty bar fills once everything is ready.
     const float MinimumLoadingTime = 0.2f;
 
-    /// The splash has this time to itself: no service is asked before it is over.
+    /// The splash has this time to itself: the start asks no service before it is over.
     Task _firstSecond = Task.CompletedTask;
     Task _loadingTask = Task.CompletedTask;
     float _targetLoading;

@@ -23,7 +23,7 @@ public sealed class StartupAssets(Catalogue assets)
     public ConfirmViewController UpdateGameDialog => assets.Get<ConfirmViewController>(LayOverSplash);
     public ConfirmViewController AccountDeletedNotice => assets.Get<ConfirmViewController>(LayOverSplash);
 
-    /// A step of the start has failed and is tried again.
+    /// Something has failed, at the start or later, and is tried again.
     public ErrorViewController StartupError => assets.Get<ErrorViewController>();
 
     /// The game as a whole has failed.

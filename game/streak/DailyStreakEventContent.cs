@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The question of the day, as a feature: while it runs and is unlocked, the question stands on the board.
-/// Nobody joins it and it has no popup that comes by itself, so it is none of the three kinds of event.
+/// Nobody joins it and it has no popup that comes by itself, so it is no `PeriodicGameEvent`.
 public sealed class DailyStreakEventContent : BaseGameEvent, IActivatedFeatureContent, IFeature, IUnlockableFeature
 {
     const int GroupSize = 10;

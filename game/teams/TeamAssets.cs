@@ -45,7 +45,7 @@ public sealed partial class TeamAssets(Catalogue assets, Assets all)
     /// The events that have a button above the team's log, each with a `GameEventButtonItemView` as its template.
     public ItemVisualsHandle TeamEventButtons => assets.Place("TeamEvents");
 
-    /// What it costs to ask for dice. Nothing else keeps a player from asking all day.
+    /// What it costs to ask for dice, so that nobody asks all day.
     public RechargableItemConfig DiceRequest =>
         all.Items.Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 1, MinutesPerUnit = 4 * 60, UnitsPerGain = 1 });
 

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Keeps cards, pins and camera together: whichever of them the player moves, the others follow.
+/// Keeps cards, pins and camera together: the camera follows a card or a pin that the player chooses. When she drags the map, the cards stay.
 partial class WorldMapViewController
 {
     /// Seconds between two changes of the open pin.

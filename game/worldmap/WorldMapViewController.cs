@@ -26,7 +26,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
     public SplashViewController Splash { get; set; } = null!;
     public ViewLoader UIViewLoader { get; set; } = null!;
 
-    /// Covers the window while the scene behind it changes. Whoever opens the map has it closed already.
+    /// The clouds that cover the window while the scene behind them changes. Whoever opens the map has closed them already, or shows the splash.
     public ViewLoader LoadingViewLoader { get; set; } = null!;
 
     View LoadingView => LoadingViewLoader.GetView<View>()!;

@@ -85,7 +85,7 @@ public class BaseTeamData
             ? new JProperty(member.Name, new JArray(list.Where(item => !before.Any(known => JToken.DeepEquals(known, item)))))
             : member));
 
-    /// Closes the week and the month if they are over, and says whether one was. Their numbers fall in January, so any other number is a later one.
+    /// Closes the week and the month if they are over, and says whether one was. The week's number may fall in January, so any other is a later one.
     /// The service does the same to its own record, so what changes here has to change there.
     internal bool RollPeriods(DateTime now)
     {

@@ -6,7 +6,7 @@ namespace Wendlow.Server;
 /// Tells the clients about the cities, in the form, the language and under the names that they read.
 sealed partial class Records(GameContent content, Media media, Form form)
 {
-    /// City by city these add up to the points at which later cities open.
+    /// City by city these add up to the number that the road of the journey shows at a locked city.
     const int StepsOfACity = 25;
 
     static readonly int[] DropWeights = [40, 25, 15, 8, 4];

@@ -8,7 +8,7 @@ namespace Wendlow.Server;
 /// One period of an event. Those that are always open have no start and no end.
 sealed record EventWindow(EventKind Kind, int Size, WeeklyEvent? Weekly = null, long Start = 0, long End = 0);
 
-/// Tells from an id which event is meant. An id is the hash of a name mixed with the hour at which the period begins, and says nothing by itself.
+/// Tells from an id which event is meant. A weekly event's is the hash of its name mixed with the hour at which the period begins.
 sealed class EventCalendar(GameContent content)
 {
     /// The neighbours of all cities, while players may raid each other.

@@ -20,7 +20,7 @@ static class SideApi
     {
         ["get_siwa_tokens.php"] = form => TokensFor(form, "authorization_code"),
         ["exchange.php"] = form => TokensFor(form, "code"),
-        // Each start of a game asks for this, and her document stays as it is.
+        // Asked for at each start while she is signed in. The same token comes back, so her document stays as it is.
         ["refresh.php"] = form => TokensFor(form, "refresh_token", form.Text("refresh_token")),
         ["revoke.php"] = _ => Tokens(NewToken()),
     };

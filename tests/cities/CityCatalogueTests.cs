@@ -18,7 +18,7 @@ public sealed class CityCatalogueTests : CityGround
         Builder.Build([Place(4, 40), null, Place(1, 10), Place(2, 0), Place(3, 30)], [new() { Id = 40, CountryName = "Narnia" }],
             [.. new[] { 2, 3, 4 }.Select(id => new CollectablePackBackendData { Id = id, WDLOLocationId = id }), new() { Id = 9, WDLOLocationId = 4 }], []);
 
-        // The cards of a city can be found after the 25 steps of each one before it, also of those that stay out.
+        // Each city counts the 25 steps of every one before it, also of those that stay out.
         Assert.Equal([(30, 50, DestinationDifficultyState.Hard), (40, 75, DestinationDifficultyState.SuperHard)],
             Builder.CityConfigs.Select(city => (city.CityId, city.XpAmount, city.Difficulty)));
         Assert.Same(prepared, Builder.CityConfigs[0]);

@@ -1,6 +1,6 @@
 namespace Tests.Travels;
 
-/// The screens that nothing opens in play.
+/// The short ways of the developer menu, also to screens that nothing opens in play.
 public sealed class DoorTests : TravelGame
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// An action that only the player can set off.
+/// An action without a name, which no path can do for the player.
 public class FlowAction(Func<CancellationToken, Task> interaction, Func<Task> handler) : IFlowAction
 {
     public FlowAction(Func<CancellationToken, Task> interaction, Action handler) : this(interaction, () =>

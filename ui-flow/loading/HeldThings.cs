@@ -10,7 +10,7 @@ sealed class HeldThings<T>(Func<string, Task<T>> load, Action<string, Exception>
     /// Counts one more holder, also when loading fails: then it gives nothing, and the next call tries again.
     public Task<T?> Hold(string? reference, Func<string, Task<T?>>? ownLoad = null) => Hold(reference, ownLoad, anew: false);
 
-    /// Loads whatever is there already. What comes takes the place of that, which stays good for those who show it.
+    /// Loads anew, even if there is one already. What comes takes its place, and the old one stays good for those who show it.
     public Task<T?> HoldAnew(string? reference, Func<string, Task<T?>> ownLoad) => Hold(reference, ownLoad, anew: true);
 
     public void Release(string? reference)

@@ -93,7 +93,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         }
     }
 
-    /// The last thing of each push, also when it has failed.
+    /// The last thing of a push, also when it has failed, but not when a newer one has taken over its view.
     private protected virtual void Left() { }
 
     private protected async Task<T> Play<T>(FlowStack stack, CancellationToken token, bool needsAnswer, Func<TView, CancellationToken, Task<T>> interact)

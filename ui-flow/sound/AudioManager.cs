@@ -89,7 +89,7 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
             Play(audioObject, fadeTime, pitch);
     }
 
-    /// In the default group and without a name: nobody can stop it or ask for it.
+    /// In the default group and without a name, so it can only be stopped with its group.
     public void PlayAudioClip(Sound? audioClip, float fadeTime = 0, float pitch = 1, float volume = 1)
     {
         if (Initialized && audioClip != null)

@@ -44,7 +44,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Add(MeshBuilder other, Vector3 at, float yaw = 0, Follow follow = Follow.None) =>
         Add(other, Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(at), follow);
 
-    /// Something stands here that is not part of this mesh, but darkens what lies beside it.
+    /// Something stands here, in this mesh or not, and darkens what lies beside it.
     public void Foot(Shape outline, float top) => _feet.Add(new(outline, top));
 
     /// How far up an upright body is at least this wide; 0 if it is nowhere.

@@ -8,7 +8,7 @@ static class FlightSamples
 {
     const float Pause = 3;
 
-    /// They play again and again, side by side, and all fly to the counter.
+    /// They play again and again, side by side. Most fly to the counter.
     public static Node2D Flights()
     {
         var (items, economy) = ItemSamples.Open();

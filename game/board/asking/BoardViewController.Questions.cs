@@ -67,7 +67,7 @@ partial class BoardViewController
         });
     }
 
-    /// Asks about any city of the world. It is the only kind of question that is fetched while the player waits.
+    /// Asks about any city of the world. Nothing fetches this question ahead, so the player waits for it.
     public async Task LoadWorldQuestion()
     {
         // When not even a city's question has come, the service would not answer now either.

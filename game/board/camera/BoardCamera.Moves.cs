@@ -128,7 +128,7 @@ partial class BoardCamera
         return this.PositionTo(place, duration, Ease.InOutSine).Ended;
     }
 
-    /// A press, a hold and a release on the same thing, without a button above and without dragging the board.
+    /// A press on a thing and its release, without a button above and without dragging the board.
     async Task<T?> WaitForTap<T>(Func<T?> hit, CancellationToken token, bool pressOutlastsToken = false) where T : class
     {
         while (true)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The few questions that the board, the map and the pin game ask about the player's finger.
+/// The few questions that the board and the map ask about the player's finger.
 public static class InputHandler
 {
     /// Zero without a touch, which nobody may take for a place.

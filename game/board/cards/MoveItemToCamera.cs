@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Lifts cards from their pile, or a tile from the board, up to the player, and puts them back.
+/// Lifts cards from their pile, or a landmark's postcard out of its tile, up to the player, and puts them back.
 public sealed class MoveItemToCamera
 {
     /// How far away things are held, as a share of the way to the board.

@@ -5,7 +5,7 @@ using Jitter2.LinearMath;
 
 namespace Wendlow;
 
-/// Throws dice ahead of time in a world of their own, so that a roll never waits for physics.
+/// Throws dice ahead of time in a world of their own, so that a roll seldom waits for physics.
 /// The recordings lie in a ring; the one that was handed out last is being replayed, and is left alone.
 public sealed class DiceSimulator : Node
 {

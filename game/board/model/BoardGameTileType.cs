@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The kinds of tiles. Records keep the names, so they must not change.
+/// The kinds of tiles. Content, texts and statistics go by the names, so they must not change.
 public enum BoardGameTileType
 {
     Empty,

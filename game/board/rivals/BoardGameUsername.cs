@@ -33,7 +33,7 @@ public sealed class BoardGameUsername : Node3D
     /// 1 if the place next to the face is at its right, -1 at its left.
     int _side = 1;
 
-    /// `height` is measured as the player sees it, since the figures lean towards her. The plate floats before its neighbours.
+    /// `height` is measured as the player sees it, since the figures lean back. The plate floats before its neighbours.
     public BoardGameUsername(float height) => Add(_plate).Position = _lowest = new(0, height, -0.3f);
 
     public string? Username { get; private set; }

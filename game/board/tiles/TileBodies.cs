@@ -5,7 +5,7 @@ sealed class TileBodies : IDisposable
 {
     const int Sticker = 256;
 
-    /// Stepping stones are this much smaller than tiles.
+    /// Stepping stones are smaller than tiles.
     const float StoneRadius = 0.21f, StoneHeight = 0.2f;
 
     /// So much of its colour is left to a locked tile; the rest is bare card.

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// The points that the player's team has at one far place. Its goals are known only while the place is visited.
+/// How far the player's team has come at one far place: the balance is the last goal that the bar has shown as reached.
+/// The goals themselves are known only to the bar and to the result.
 /// `id` is the place's name, under which the points are stored.
 public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnumerable<StarDestinationRewardItem>? tiers) : IItemFactory, ITierConfig
 {

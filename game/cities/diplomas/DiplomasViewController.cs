@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The jobs that the player has done, city by city. Nothing opens it in play.
+/// The jobs of the cities that the player has seen, and how far she has come in them. Nothing opens it in play.
 public sealed class DiplomasViewController : ManagedViewController<DiplomasView>
 {
     Economy _economy = null!;

@@ -5,7 +5,7 @@ partial class HelpCityTabViewController
 {
     const float InvestmentSeconds = 0.75f;
 
-    /// In the first city a tutorial waits for so many steps of help.
+    /// After so many steps of help in the first city the statistics hear that a newcomer has learned to help.
     const int StepsOfTutorial = 3;
 
     /// Tells how much cash is missing, and leads to where there is some.

@@ -36,7 +36,7 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
         PassportTierConfig?.Init(economy);
     }
 
-    /// The city on the table, on whose page the passport opens.
+    /// The city on the table, on whose page the passport opens the next time.
     public void Init(CityConfig currentCity)
     {
         var boards = WendlowUserDataManager.CurrentJourney.CompletedBoards;

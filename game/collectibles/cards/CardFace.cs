@@ -11,7 +11,7 @@ public sealed class CardFace : Node2D
     /// Whether there are rays in its window.
     public bool Shines { get; set => Paint(ref field, value); }
 
-    /// How much larger it is than a card in the album of an upright window: a little in a wide one, twice when it is held up.
+    /// How much larger it is than a card in the album: twice when it is held up.
     public float Unit { get; set => Paint(ref field, value); } = 1;
 
     /// The height of the bar on a card in the album; it grows with `Unit`.

@@ -9,7 +9,7 @@ public sealed class CardPackLootTable : LootTable<CardPackLootItem>
     /// How rare the pack is. A player who has all cards of the rarity that was drawn gets one that is at most a step rarer than this.
     public Rarity LootTableRarity { get; init; }
 
-    /// In per cent, for each card: how often it is one that the player is missing.
+    /// In per cent, for each card: how often it has to be one that the player is missing.
     public float NoDuplicateChance { get; init; }
 
     /// Always one that she is missing, while there is any.

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A souvenir arrives with its story, in the light of its rarity. One that the player has already becomes a spare one.
 public sealed class CollectSouvenirItemView : PrizeRevealView
 {
-    /// What the statistics hear, whatever has brought it.
+    /// What the statistics hear of a spare one, and of one that is only given here, whatever has brought it.
     public const string Reason = "Loot crate";
 
     const float Enlarged = 1.654f, Flight = 0.8f, PromptHeight = -740;

@@ -2,7 +2,7 @@ using static Wendlow.WendlowCityQuestionDifficulty;
 
 namespace Wendlow;
 
-/// Which question comes next. Each difficulty of a city has its own pile, which is gone through before a question returns.
+/// Which question comes next. Each difficulty of a city has its own pile, which is gone through before a question answered right returns.
 partial class WendlowUserDataManager
 {
     public const string CityQuestionsPrefName = "CityQuestions";

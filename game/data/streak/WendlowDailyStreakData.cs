@@ -14,7 +14,7 @@ public sealed class WendlowDailyStreakData
     /// Days with a digit or two behind them, which tell how the day was won.
     public List<int> CompletedDays { get; set => field = value ?? []; } = [];
 
-    /// The last day of the streak for which a freeze was offered.
+    /// The last day before the gap of which the player was told last.
     [JsonProperty("freezeOfferDate")] public int FreezeOfferDate { get; set; }
 
     public List<WendlowDailyStreakDate> GetCompletedDays() => [.. CompletedDays.Select(code => new WendlowDailyStreakDate(code))];

@@ -44,7 +44,7 @@ public abstract class StandingsRow : GameEventListItemView
     /// All that stands on the card, side by side.
     protected Row Contents => _card.Contents;
 
-    /// Holds the medal or the number.
+    /// Holds the medal and the number.
     protected Node2D Place => _card.Place;
 
     /// Holds the picture and the name.

@@ -93,7 +93,7 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
         if (target > 0.15f)
             _filling = FillTo(target, target == Fill ? 0 : FillSeconds);
         else if (Fill > 0.4f)
-            // A tier has just been completed: the ring runs out before it begins again.
+            // A tier has just been completed: the ring fills up before it begins again.
             _filling = FillTo(1, (1 - Fill) / RunOutPerSecond).Then(() => _progressImage.Value = target);
         else
             _progressImage.Value = target;

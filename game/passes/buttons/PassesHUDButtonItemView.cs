@@ -11,7 +11,7 @@ public sealed class PassesHUDButtonItemView : GameEventButtonItemView
     Tween? _passIconsSequence;
     Economy? _watched;
 
-    /// Its own schedule never ends, so it has no countdown.
+    /// Its own schedule has no seasons, so it has no countdown.
     public PassesHUDButtonItemView() : base(Icons.TravelPass, Hues.Event, timerText: null)
     {
         Height = Sizes.Tool;

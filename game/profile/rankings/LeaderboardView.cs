@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The page of the rankings: three choices over a list. The choice that holds is kept here alone.
+/// The page of the rankings: three choices over a list. The choice that holds is kept here.
 public sealed class LeaderboardView : DOTweenViewFadeAnimation
 {
     const float Edge = 32, ChoicesTop = 168, ListTop = ChoicesTop + Sizes.SmallButton + Gaps.M;
@@ -78,7 +78,7 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
 
     public override Task Show(CancellationToken token)
     {
-        // The button explains the newer way to count points, so it stands only where that is in use.
+        // The button explains the newer way to count points, so it stands where that is in use, and for developers.
         OnboardingButton.Active = WendlowUserDataManager.DevMode || FirebaseManager.GetRemoteConfigBoolValue("NewScoreEnabled");
         return base.Show(token);
     }

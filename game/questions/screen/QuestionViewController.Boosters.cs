@@ -83,7 +83,7 @@ partial class QuestionViewController
         booster.Init(_economy, type);
     });
 
-    /// Shields that fill up again are used first.
+    /// Capped shields are used first, which makes room for new ones.
     Task UseShield() => BoosterUsed(_economy.AmountOf(ShieldItemConfig) >= 1 || ShieldItemConfig.CombinedItemConfig is not { } extra
         ? ShieldItemConfig.Create(1)
         : extra.Create(1));

@@ -44,7 +44,7 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
         _failedAttackCashAmount = BoardViewController.CurrentCityConfig.RandomAttackMissReward.Amount;
     }
 
-    /// She has thrown, but the service has not stored it.
+    /// She wanted to throw, but the service has not stored the raid.
     public bool MissedAnswer { get; private set; }
 
     public void Answered(bool correct) => _correct = correct;

@@ -8,7 +8,7 @@ public interface IOfferFeatureContent : IFeatureContent
 
     bool CanPurchase { get; }
 
-    /// Whether the shop's carousels may show it.
+    /// Whether it also stands in carousels that do not name its products.
     bool ShowAsBanner { get; }
 
     List<IEconomyItem> GetProductItems();

@@ -90,7 +90,7 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
                 _overriddenItems.Add(product);
     }
 
-    /// It looks and is paid for like the first of the game's own.
+    /// It looks like the first of the game's own.
     ProductBundleItemConfig NewProduct(IReadOnlyDictionary<string, IItemFactory> items, string json, int position)
     {
         var mold = OfferItems.FirstOrDefault() ?? throw new InvalidOperationException($"{TypeName} has no product to make others after.");

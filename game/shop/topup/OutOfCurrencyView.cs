@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Something has run out: says how it comes back by itself, above the ways to more.
 public sealed class OutOfCurrencyView : SectionPopupView
 {
-    /// The name of the carousel, which has a place of its own below the others.
+    /// The name of the carousel, which has a place of its own.
     public const string OffersSection = "Offers";
 
     readonly Bar _bar = new() { Height = 36 };

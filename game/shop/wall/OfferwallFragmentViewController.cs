@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Sections one below the other, as a page of the shop. As the wall of the day it has other entries when it is opened after midnight.
+/// Sections as a page of the shop. As the wall of the day it has other entries when it is opened after midnight.
 public class OfferwallFragmentViewController : SectionsViewController<OfferwallView>, INotificationProvider
 {
     /// Off for a page that only holds sections: it is never new, and leaves the claims alone.

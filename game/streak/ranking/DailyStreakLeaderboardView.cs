@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Who has answered the question of the day for the most days in a row.
+/// Whose daily streak is the longest.
 public sealed class DailyStreakLeaderboardView : DOTweenViewPopupAnimation
 {
     public DailyStreakLeaderboardView()

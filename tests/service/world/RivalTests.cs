@@ -139,7 +139,7 @@ public sealed class RivalTests : IDisposable
         var chest = _world.Enter("TeamChest");
         Watch(chest, 12 * Hour);
         Assert.Subset(_world.HerTeam.Players.ToHashSet(), _world.Rivals(chest).Select(it => it.Id).ToHashSet());
-        // Four fifths of the 150 points that fill the chest.
+        // Four fifths of the 150 points of the chest's middle tier.
         Assert.Equal(120, _world.Rivals(chest).Sum(it => it.Score));
     }
 

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A way from the developer menu to a screen that nothing opens in play. A feature offers one by an entry in its own catalogue:
+/// A way from the developer menu to a screen, also to one that nothing opens in play. A feature offers one by an entry in its own catalogue:
 /// <code>
 /// public DevDoor BackpackDoor => assets.Get&lt;DevDoor&gt;(it => it.To("Backpack", stack => stack.Push(Backpack)));
 /// </code>

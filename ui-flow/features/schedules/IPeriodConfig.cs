@@ -5,7 +5,7 @@ public interface IPeriodConfig
 {
     bool IsActive(DateTime time);
 
-    /// The start of the period in which the time lies, or else of the next one.
+    /// The start of the period in which the time lies. Outside of any it may be that of the next one or of the last.
     DateTime StartTime(DateTime referenceTime);
     DateTime EndTime(DateTime referenceTime);
 

@@ -65,7 +65,8 @@ public abstract class SlabButton : VistrelButton
     protected override void Draw(SKCanvas canvas) =>
         Surface.Slab(_tone, _radius, _lip, (int)MathF.Round(_depth * _lip * 0.7f), IsOff).Draw(canvas, Area);
 
-    /// A click does something else from now on, or in so many seconds: it counts once she has seen that, and a press that has begun before never does.
+    /// A click does something else from now on, or in so many seconds: it counts once she has seen that.
+    /// On a button that `Rests`, a press that has begun before never does.
     public void ChangeMeaning(float delay = 0)
     {
         _arrived = Game.SeenTime + delay;

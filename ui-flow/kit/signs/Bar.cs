@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Progress towards something. With a text in it it is higher.
+/// Progress towards something. One with a text in it has to be given more height.
 public sealed class Bar : Node2D
 {
     readonly Label _label;

@@ -76,7 +76,7 @@ public sealed class BlobTileLayer : Node
         }
     });
 
-    /// Lays the renderer over a grid whose first tile lies at `reference`.
+    /// Gives the renderer the scale of `reference`. Its lower left corner comes half a tile and the frame to the left of that, and as far above.
     public void SetToTransform(Node3D reference)
     {
         var edge = 0.5f + 1f / PixelsPerTile;

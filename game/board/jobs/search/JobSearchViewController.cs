@@ -47,7 +47,7 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
             Close();
         }
 
-        // The buttons lie on the panel of the chosen job, so nothing can be pressed until the new call has ended.
+        // All buttons but the help lie on the panel of the chosen job, so none of them can be pressed until the new call has ended.
         void CallAgain(bool watched)
         {
             if (!watched)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Work that a city offers. The balance counts the right answers on the way to its end.
+/// Work that a city offers. The balance counts the right answers up to the last checkpoint that the player has reached.
 public sealed class JobItemConfig : CityItemConfig<JobItemVisuals>, IRenamedItemConfig
 {
     public JobItemConfig(JobBackendData data, int maxAmount, IReadOnlyList<ItemVisualConfig> visualTemplates)

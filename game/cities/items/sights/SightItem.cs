@@ -11,6 +11,6 @@ public sealed class SightItem : CurrencyItem
     {
     }
 
-    /// Its reward has been paid.
+    /// Set by `CityTabController`, a page for developers, when it has paid its own reward. In play nothing sets it.
     [JsonProperty("_collected")] public bool Collected { get; set; }
 }

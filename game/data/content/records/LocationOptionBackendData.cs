@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Something that only some cities have, such as a place on the map or music of their own. Its `LocationId` is the `Id` of the city's record.
+/// Something that a city may have, such as a place on the map or music of its own. Its `LocationId` is the `Id` of the city's record.
 public sealed class LocationOptionBackendData
 {
     [JsonProperty("wdlo_location_id")] public long LocationId { get; set; }

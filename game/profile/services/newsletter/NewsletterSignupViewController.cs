@@ -25,7 +25,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
 
     public void RefreshView(NewsletterSignupView? view) => ShowState(view, animated: true);
 
-    /// She may have confirmed her address meanwhile. An answer that takes longer than this half second shows when she comes back the next time.
+    /// She may have confirmed her address meanwhile. An answer that takes longer than this half second shows with the next look of `AwaitConfirmation`.
     public void SessionStarted()
     {
         if (!_inView)

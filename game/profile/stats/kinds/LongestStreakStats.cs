@@ -1,4 +1,4 @@
 namespace Wendlow;
 
-/// The most days in a row on which she has answered the daily question.
+/// Her longest daily streak. Frozen days count too.
 public sealed class LongestStreakStats() : RecordStats("ProfileStats/LongestStreak", user => user?.DailyStreakData?.LongestStreak);

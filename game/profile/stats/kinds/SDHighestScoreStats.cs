@@ -1,4 +1,4 @@
 namespace Wendlow;
 
-/// Her best visit to a far place.
+/// Her team's best score at a far place.
 public sealed class SDHighestScoreStats() : RecordStats("ProfileStats/SDHighestScore", user => user?.SDHighestScore);

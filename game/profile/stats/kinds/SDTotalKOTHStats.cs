@@ -1,4 +1,4 @@
 namespace Wendlow;
 
-/// How often she has been the best at a far place.
+/// How often her team has been the best at a far place.
 public sealed class SDTotalKOTHStats() : RecordStats("ProfileStats/SDTotalKOTH", user => user?.SDTotalKOTH);

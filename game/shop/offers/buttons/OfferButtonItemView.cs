@@ -26,7 +26,7 @@ public class OfferButtonItemView : HUDButton
         UpdateNotification();
     }
 
-    /// An offer never asks for attention.
+    /// Of all offers only a full piggy bank asks for attention.
     public override void UpdateNotification() { }
 
     protected virtual Picture? IconOf(OfferFeatureContent offer, ItemVisualsHandle visuals) => offer.GetItemVisualConfig(visuals.Name)?.Icon;

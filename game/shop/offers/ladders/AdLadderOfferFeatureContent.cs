@@ -9,7 +9,7 @@ public sealed class AdLadderOfferFeatureContent : FilmOfferFeatureContent
     public override string OfferTypeTrackingId => "AdLadder";
     public override Type ItemTransactorType => typeof(AdRewardLadderItemTransactor);
 
-    /// Steps can be claimed however many films she has watched.
+    /// At the cap her steps can still be claimed.
     public override bool SellsInPopup => true;
 
     public override IEconomyItem Create(int amount) => new TieredCurrencyItem(GetItemFactories().Count(), amount, TypeName, perTierClaim: true);

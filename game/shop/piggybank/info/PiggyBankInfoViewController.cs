@@ -43,7 +43,7 @@ public sealed class PiggyBankInfoViewController : ManagedViewController<PiggyBan
         return RunActions(actions =>
         {
             actions.Add("Explain", view.ContinueButton1.OnClickAsync, () => ActivatePanel(view.PiggyBankInfoPanel2));
-            // Nobody gets round the explanation.
+            // The cross leads on as well: only Escape gets round the explanation.
             actions.Add("CloseGreeting", view.CloseButton1.OnClickAsync, () => ActivatePanel(view.PiggyBankInfoPanel2));
             actions.Add("Continue", view.ContinueButton2.OnClickAsync, Close);
             actions.Add(ActionNames.Close, view.CloseButton2.OnClickAsync, Close);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The tiers down a bar: a marker for each, and its rewards to the right and the left in turn.
 public sealed class PiggyBankTiersInfoView : DOTweenViewPopupAnimation
 {
-    /// From one marker to the next. A cell of rewards reaches half of it beyond its marker's row.
+    /// From one marker to the next. A cell of rewards is higher, which is why they change sides.
     const float Step = 130;
 
     public PiggyBankTiersInfoView(ItemVisualsHandle visuals, int tiers)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Bundles, what costs nothing, offers and passes, one below the other.
+/// Bundles and what costs nothing, and below them offers and passes.
 public sealed class ShopOffersFragmentView : View
 {
     public ShopOffersFragmentView()

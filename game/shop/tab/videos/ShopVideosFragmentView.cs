@@ -30,7 +30,7 @@ public sealed class ShopVideosFragmentView : View
     public IReadOnlyList<AdLadderShopItemView> FragmentAdLadderItems => _ladderCells.GetItemViews();
     public ShopItemView AdWatchItemView => _progress.AdWatchItemView;
 
-    /// Call it before `InitAdLadder`, which uses the same economy. Without an offer the row is hidden.
+    /// Call it before `InitAdLadder`, which uses the same economy. Without an offer the gifts are hidden.
     public void InitDaily(OfferFeatureContent? offer, IFeature? feature, Economy economy)
     {
         _economy = economy;
