@@ -17,7 +17,10 @@ sealed class TeamFounders(GameContent content, Teams teams, Luck luck, long now)
     {
         var opens = Profiles.Opens(content, "TeamsUnlock");
         var free = luck.Shuffled(settlers.Where(it => it.Document.Whole("PlayerScore") >= opens));
-        var spare = (int)(settlers.Count * MostInTeams) - count * Smallest;
+        // Named before anybody joins, or the first teams would take in those who are to lead the last.
+        var leadersAtHome = free.Where(it => it.Person.IsRegular && it.Person.Country == home).Take(_plan.NeighbourTeams).ToArray();
+        var spare = Math.Min((int)(settlers.Count * MostInTeams), free.Count) - count * Smallest;
+        free.RemoveAll(leadersAtHome.Contains);
         var founded = new List<Team>();
         for (var number = 0; number < count; number++)
         {
@@ -25,7 +28,7 @@ sealed class TeamFounders(GameContent content, Teams teams, Luck luck, long now)
             var wanted = atHome ? luck.Between(Smallest + 2, LargestAtHome) : Smallest + (int)((teams.Seats - Smallest) * Math.Pow(luck.Share(), 8));
             var more = Math.Clamp(wanted - Smallest, 0, Math.Max(spare, 0));
             spare -= more;
-            if (free.Find(it => it.Person.IsRegular && it.Person.Country == home == atHome) is not { } leader)
+            if ((atHome ? leadersAtHome.ElementAtOrDefault(number) : free.Find(it => it.Person.IsRegular && it.Person.Country != home)) is not { } leader)
                 continue;
             // Her compatriots first, and at home those who play daily: these are the teams that a real player will try.
             var mates = free.Where(it => it != leader).OrderBy(it => it.Person.Country != leader.Person.Country)

@@ -15,11 +15,12 @@ sealed class Neighbourhood : TimeProvider, IDisposable
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("others");
     readonly GameContent _content;
+    readonly long _seed;
     EventApi _events = null!;
 
-    public Neighbourhood(GameContent? content = null)
+    public Neighbourhood(GameContent? content = null, long seed = 1200)
     {
-        _content = content ?? Content;
+        (_content, _seed) = (content ?? Content, seed);
         Open();
         Pass(0);
         Begin(Her, HerName);
@@ -133,7 +134,7 @@ sealed class Neighbourhood : TimeProvider, IDisposable
         Teams = new(Documents) { Seats = Teams.SeatsIn(Content) };
         Chat = new(Documents);
         Gifts = new(Documents, Teams, Chat);
-        World = new(Documents, _content, new(Teams, Chat, Gifts), this, new(Seed: 1200), Assert.Fail);
+        World = new(Documents, _content, new(Teams, Chat, Gifts), this, new(_seed), Assert.Fail);
         _events = new(Documents, new(Documents, this), Content, this, World.Rivals);
     }
 

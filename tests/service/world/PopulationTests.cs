@@ -39,6 +39,14 @@ public sealed class PopulationTests : IDisposable
         HasNeighbours("MT");
     }
 
+    /// With fewer her game offers none of them, but the best of the world, who turn beginners away.
+    [Fact]
+    public void Ten_teams_take_a_beginner_though_few_of_her_country_play_daily()
+    {
+        using var world = new Neighbourhood(seed: 308236421625113112);
+        Assert.Equal(10, OpenTeams(world, Neighbourhood.HerCountry));
+    }
+
     [Fact]
     public void A_guest_who_plays_under_every_flag_does_not_fill_the_world()
     {
@@ -72,6 +80,9 @@ public sealed class PopulationTests : IDisposable
     void HasNeighbours(string country)
     {
         Assert.True(Persons.Count(it => it.Text("CountryCode") == country) >= 60);
-        Assert.True(_world.Teams.All().Count(it => it is { Public: true, MinLevel: 0, Members: < 30 } && it.CreatorCountryCode == country) >= 10);
+        Assert.True(OpenTeams(_world, country) >= 10);
     }
+
+    static int OpenTeams(Neighbourhood world, string country) =>
+        world.Teams.All().Count(it => it is { Public: true, MinLevel: 0, Members: < 30 } && it.CreatorCountryCode == country);
 }
