@@ -28,6 +28,7 @@ public sealed class ItemQuestTracker : IQuestTracker
         economy.RegisterItemUpdatedCallback(OnItemUpdated);
     }
 
+    /// `mainEconomy` plays no part: the other `Init` listens to it.
     public void Init(Economy questEconomy, Economy mainEconomy)
     {
         _questEconomy = questEconomy;
