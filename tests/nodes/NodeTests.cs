@@ -62,7 +62,7 @@ public sealed class NodeTests : IDisposable
     }
 
     [Fact]
-    public void Children_that_come_and_go_while_a_parent_appears_are_all_told_once()
+    public void A_child_that_comes_while_its_parent_appears_is_told_once()
     {
         var parent = new Node();
         var last = new Teller(_said, "last");
@@ -72,6 +72,14 @@ public sealed class NodeTests : IDisposable
         Assert.True(last.Shown);
         Assert.Equal(1, _said.Count(s => s == "new appeared"));
         Assert.Equal(1, _said.Count(s => s == "last appeared"));
+    }
+
+    [Fact]
+    public void A_child_that_goes_while_its_parent_appears_leaves_no_other_out()
+    {
+        var (gone, last) = (new Node(), new Node());
+        Scene.Current.Add(new Node { Children = [gone, new Changer(() => gone.Remove()), last] });
+        Assert.True(last.Shown);
     }
 
     [Fact]
