@@ -23,6 +23,8 @@ public sealed class TextTests : IDisposable
         Assert.Equal("1h 30m", timer.Text);
         timer.Init(OlvixApi.AssumedBackendTime);
         Assert.Equal(2, ends);
+        timer.Init(OlvixApi.AssumedBackendTime.AddSeconds(-1));
+        Assert.Equal(3, ends);
     }
 
     [Fact]

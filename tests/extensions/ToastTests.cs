@@ -47,6 +47,7 @@ public sealed class ToastTests : IDisposable
         toast.Init("Hello", default, up: false);
         tooltip.Show();
         Show(toast);
+        Assert.True(tooltip.ContentTransform.Shown);
         _player.Tap(toast.ContentTransform.Box.Center);
         _player.Wait(1);
         Assert.Equal((true, false), (toast.Shown, tooltip.ContentTransform.Shown));

@@ -44,6 +44,7 @@ public sealed class LayoutHelperTests : IDisposable
         var before = card.Corners();
         card.SetPivot(PivotPreset.TopRight);
         _loop.Step();
+        Assert.Equal(Vector2.One, card.Pivot);
         Assert.All(before.Zip(card.Corners()), pair => Assert.True(Vector2.Distance(pair.First, pair.Second) < 0.01f));
         Assert.Equal(4, card.GetWorldSpaceWidth(), 3);
     }

@@ -14,6 +14,7 @@ public sealed class NotificationItemTests : IDisposable
     [InlineData(100, "100")]
     public void A_badge_counts_what_waits(int count, string text)
     {
+        _badge.SetNotification(5);
         _badge.SetNotification(count);
         Assert.Equal((text, text != ""), (_badge.Text, _badge.Active));
     }

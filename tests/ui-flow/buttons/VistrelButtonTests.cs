@@ -82,7 +82,7 @@ public sealed class VistrelButtonTests : IDisposable
     [Fact]
     public void The_newest_effect_on_a_property_replaces_the_one_before_and_leaves_the_others()
     {
-        var press = new ScaleTriggerEffect(_button, 0.9f);
+        var press = new ScaleTriggerEffect(_button, 0.9f, duration: 0.5f);
         var pop = new PunchScaleEffect(_button, 1.2f);
         var fade = new CanvasGroupTriggerEffect(_button, 0.5f);
         new MultiTriggerEffect(press, fade, new DelayTriggerEffect(pop, 0.1f)).Trigger();

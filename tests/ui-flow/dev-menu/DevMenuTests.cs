@@ -85,10 +85,14 @@ public sealed class DevMenuTests : IDisposable
         _player.Press(Button.Box.Center);
         _player.Wait(seconds);
         if (!opens)
+        {
             _player.MoveTo(new(5000, 300));
+            _player.Wait(0.5f);
+            _player.MoveTo(Button.Box.Center);
+        }
         _player.Release();
         Assert.Equal(opens, Window.CurrentState == DevMenuWindow.State.FullMenu);
-        Assert.Equal(opens ? -460 : 460, Preferences.Device.Float("DevMenuHomeX"));
+        Assert.Equal(opens ? -460 : 460, Preferences.Device.Float("DevMenuHomeX"), 0.1f);
     }
 
     [Fact]
@@ -104,6 +108,7 @@ public sealed class DevMenuTests : IDisposable
         _player.WaitFor(text => text.Contains("Something new"));
         _player.Tap("Clear logs");
         Assert.Empty(OlvixLogger.LogsCache);
+        Assert.Null(Player.Read(text => text.Contains("Something new")));
         _player.Tap("Tutorials");
         _player.WaitFor("First: 3");
         _player.Tap("Clear");
@@ -130,9 +135,10 @@ public sealed class DevMenuTests : IDisposable
     {
         OlvixLogger.LogMessage("Hello");
         var console = Scene.Current.Add(new LogConsoleView());
+        OlvixLogger.LogMessage("Hello again");
         _player.Tap("Update");
         _player.Wait(0.1f);
-        Assert.Single(console.FindAll<DevToolsLogBox>());
+        Assert.Equal(2, console.FindAll<DevToolsLogBox>().Count());
         _player.Tap("View");
         _player.WaitFor(text => text.Contains("STACK TRACE"));
         _player.Tap("Copy");

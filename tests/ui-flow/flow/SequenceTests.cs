@@ -4,7 +4,7 @@ public sealed class SequenceTests : IDisposable
 {
     readonly GameLoop _loop = new();
     readonly List<string> _said = [];
-    readonly CancellationTokenSource _source = new();
+    CancellationTokenSource _source = new();
 
     public void Dispose() => _loop.Dispose();
 
@@ -97,7 +97,7 @@ public sealed class SequenceTests : IDisposable
     [Fact]
     public void Cancelling_ends_every_kind_of_sequence_in_its_own_way()
     {
-        ISequenceStep[] steps = [new Step(_source.Cancel), Say("next")];
+        ISequenceStep[] steps = [new Step(() => _source.Cancel()), Say("next")];
         Play(new SequenceScriptableObject { ChildSteps = steps });
         Play(new SequenceWithSkip { ChildSteps = steps, StepsOnSkip = steps });
         Play(new ResumableSequence { ChildSteps = steps });
@@ -126,7 +126,11 @@ public sealed class SequenceTests : IDisposable
 
     Step Say(string word) => new(() => _said.Add(word));
 
-    void Play(ISequenceStep sequence) => Assert.True(sequence.Run(_source.Token).IsCompletedSuccessfully);
+    void Play(ISequenceStep sequence)
+    {
+        _source = new();
+        Assert.True(sequence.Run(_source.Token).IsCompletedSuccessfully);
+    }
 
     static int Result(Task<int> run) => run.IsCompleted ? run.Result : -1;
 }

@@ -60,11 +60,11 @@ public sealed class ScrollerViewPoolTests : IDisposable
         Assert.Equal(["0 row 0", "1 row 1"], list.CellViews.Take(2).Select(row => row.Text));
         list.ScrollPosition = 33_000;
         _loop.Step();
-        list.ScrollPosition = 27_000;
+        list.ScrollPosition = 24_000;
         Assert.Empty(list.CellViews);
         Assert.NotEmpty(list.Cells);
         Wait(1.2f);
-        Assert.Equal("270 row 270", list.CellViews.First().Text);
+        Assert.Equal("240 row 240", list.CellViews.First().Text);
         list.ScrollPosition = 100_000;
         Wait(1.2f);
         Assert.Equal("336 row 336", list.CellViews.Last().Text);
@@ -76,14 +76,16 @@ public sealed class ScrollerViewPoolTests : IDisposable
     [Fact]
     public void Late_rows_of_another_list_are_dropped_and_a_new_one_need_not_wait()
     {
-        var list = Show(new Ranking(500));
+        var list = Show(new Ranking(500) { Seconds = 1.5f });
         var weekly = list.Init(default);
         Wait(0.3f);
         list.Clear();
         list.Prefix = "monthly";
+        list.Seconds = 0.5f;
         _loop.Run(() => list.Init(default));
-        Assert.True(weekly.IsCompletedSuccessfully);
+        Assert.False(weekly.IsCompleted);
         Wait(1);
+        Assert.True(weekly.IsCompletedSuccessfully);
         Assert.All(list.CellViews, row => Assert.Contains("monthly", row.Text));
     }
 
@@ -134,10 +136,11 @@ public sealed class ScrollerViewPoolTests : IDisposable
         public void Tap() => _tapped?.Invoke(this);
     }
 
-    /// A list that takes half a second for each batch.
+    /// A list that takes its time for each batch.
     sealed class Ranking(int length) : ScrollerViewPoolBatched<Row, string>(() => new Row())
     {
         public string Prefix { get; set; } = "row";
+        public float Seconds { get; set; } = 0.5f;
         public int Failing { get; set; } = -1;
         public List<int> Asked { get; } = [];
 
@@ -145,7 +148,7 @@ public sealed class ScrollerViewPoolTests : IDisposable
         {
             Asked.Add(batch.StartIndex);
             var prefix = Prefix;
-            await Game.Seconds(0.5f);
+            await Game.Seconds(Seconds);
             if (batch.StartIndex == Failing)
                 throw new InvalidOperationException("no answer");
             batch.CellsData = [.. Enumerable.Range(batch.StartIndex, Math.Clamp(length - batch.StartIndex, 0, batch.BatchSize)).Select(i => $"{prefix} {i}")];

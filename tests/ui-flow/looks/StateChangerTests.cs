@@ -55,10 +55,13 @@ public sealed class StateChangerTests : IDisposable
         Steps(5);
         Assert.True(_mark.Active);
 
-        visible.SetStateAnimated(false, _view, delay: 0.3f);
-        visible.SetState(true);
-        Steps(9);
-        Assert.True(_mark.Active);
+        foreach (var change in new[] { () => visible.SetState(true), () => visible.SetStateAnimated(true, _view) })
+        {
+            visible.SetStateAnimated(false, _view, delay: 0.3f);
+            change();
+            Steps(9);
+            Assert.True(_mark.Active);
+        }
         visible.SetStateAnimated(false, _view, delay: 0.3f);
         Steps(2);
         Assert.True(visible.CurrentState);

@@ -17,13 +17,20 @@ public sealed class ProgressionTabTests : IDisposable
     [Fact]
     public void The_buttons_move_the_path_and_its_mark()
     {
-        var path = new ProgressionPath(new Trip { Steps = [new Place("Paris"), new Place("Rome"), new Place("London")] }, "1");
+        var path = new ProgressionPath(new Trip { Steps = [new Trip { Steps = [new Place("Paris"), new Place("Rome")] }] }, "0");
         Open(path);
-        Assert.Equal("Paris Rome+ London", Lines);
-        foreach (var button in new[] { "+", "+", "Unpack", "Close" })
+        Assert.Equal("Paris Rome", Lines);
+        Press("Unpack", "0:0", "Paris+ Rome");
+        Press("+", "0:1", "Paris Rome+");
+        Press("-", "0:0", "Paris+ Rome");
+        Press("Close", "0", "Paris Rome");
+
+        void Press(string button, string way, string lines)
+        {
             _player.Tap(button);
-        Assert.Equal(("2", "Paris Rome London+"), (path.PathAsString(), Lines));
-        Assert.True(_player.Sees("2"));
+            Assert.Equal((way, lines), (path.PathAsString(), Lines));
+            Assert.True(_player.Sees(way));
+        }
     }
 
     [Fact]

@@ -112,10 +112,15 @@ public sealed class LoadedPicturesTests : IDisposable
         var cache = new BackgroundImageCache(cacheLocally: false);
         var row = new LoadingBackgroundImage { LoadingStateChanger = new() };
         Scene.Current.Add(row);
+        // The new picture is there at once, and the old one comes after it.
+        _loop.Run(() => cache.LoadImage(other.Address));
+        var late = cache.LoadImage(_server.Address);
         row.Init(cache, _server.Address);
         Assert.True(row.LoadingStateChanger.CurrentState);
         row.Init(cache, other.Address);
-        _loop.StepUntil(() => row.Picture != null);
+        _loop.Run(() => late);
+        cache.UnloadImage(other.Address);
+        cache.UnloadImage(_server.Address);
         Assert.Equal(9, row.Picture!.Width);
         Assert.False(row.LoadingStateChanger.CurrentState);
         row.Active = false;

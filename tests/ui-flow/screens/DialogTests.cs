@@ -9,7 +9,7 @@ public sealed class DialogTests : IDisposable
     public DialogTests()
     {
         _player = new(_loop);
-        FlowActions.CloseCurrentViewAction = () => { };
+        FlowActions.CloseCurrentViewAction = () => (_stack.CurrentViewController as IClosableViewController)?.Close();
     }
 
     public void Dispose() => _loop.Dispose();

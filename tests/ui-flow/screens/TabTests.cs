@@ -32,9 +32,11 @@ public sealed class TabTests : IDisposable
         Assert.Equal(["off", "load", "on", "off"], _board.Said);
         View.Swiped!.SetResult(-1);
         Assert.Same(_team, _home.CurrentController);
+        View.Swiped!.SetResult(0);
+        Assert.Same(_shop, _home.CurrentController);
         _player.Strike(Key.Escape);
         Assert.Same(_board, _home.CurrentController);
-        Assert.Equal(["2 animated", "1 animated"], View.Moves);
+        Assert.Equal(["2 animated", "0", "1 animated"], View.Moves);
         Assert.Equal(0, _home.QuitAsked);
         _player.Strike(Key.Escape);
         Assert.Equal(1, _home.QuitAsked);

@@ -44,18 +44,23 @@ public sealed class TutorialTests : IDisposable
     public void The_back_key_is_held_under_cover_and_bubble_and_Enter_leads_on()
     {
         Begin();
-        using var below = new FlowActions(default);
-        var back = below.ListenToBack(default);
+        FlowActions.CloseCurrentViewAction = () => { };
+        var toast = new FlowStack(Game.RunToken).Push(new BackKey(() => Task.CompletedTask));
 
         _player.Strike(Key.Escape);
+        Assert.False(toast.IsCompleted);
         _player.Tap(_game.Roll.Box.Center);
         _player.WaitFor("Click to continue");
+        // From here on only the bubble holds the key.
+        _game.Overlay.Cover.BlockInteractions(false);
         _player.Strike(Key.Escape);
-        Assert.False(back.IsCompleted);
+        Assert.False(toast.IsCompleted);
 
         _player.Strike(Key.Enter);
         _player.Wait(0.5f);
         Assert.True(_game.Tutorial.Completed());
+        _player.Strike(Key.Escape);
+        Assert.True(toast.IsCompleted);
     }
 
     [Theory]
