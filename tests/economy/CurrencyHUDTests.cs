@@ -100,8 +100,13 @@ public sealed class CurrencyHUDTests : IDisposable
     public void All_are_shown_only_while_the_balances_are_and_only_for_that_time()
     {
         _balances.SetVisibleCurrencies([_purse.Dice]);
+        _balances.SetAllCurrenciesVisible();
+        _player.Wait(1);
+        Assert.Equal("Cash Dice", Seen());
         _hud.SetActiveFragments([]);
         _balances.SetAllCurrenciesVisible();
+        _player.Wait(0.1f);
+        Assert.Equal("", Seen());
         _hud.SetActiveFragments([_balances]);
         _player.Wait(1);
         Assert.Equal("Dice", Seen());

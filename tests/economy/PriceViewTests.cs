@@ -90,6 +90,12 @@ public sealed class PriceViewTests : IDisposable
         _view.Show(_economy, _gift.Create(1));
         Pass(6);
         Assert.Equal(("Collect", true), (Seen, _view.Button.Usable));
+
+        _economy.RemoveItem(_gift.Create(1));
+        _view.Show(_economy, _gift.Create(1));
+        _view.Show(_economy, _free.Create(1));
+        Pass(10);
+        Assert.Equal(("Free", true), (Seen, _view.Button.Usable));
     }
 
     void Pass(int minutes)

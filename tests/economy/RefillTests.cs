@@ -116,10 +116,13 @@ public sealed class RefillTests : IDisposable
         _purse.Economy.UpdateItem(_purse.Dice.Create(3));
         _purse.Economy.Refresh();
         Assert.Equal(3, _purse[_purse.Dice]);
+        _purse.Now += TimeSpan.FromMinutes(3);
+        _purse.Economy.Refresh();
+        Assert.Equal(8, _purse[_purse.Dice]);
         _purse.Economy.AddItem(_purse.Dice.Create(100));
         _purse.Now += TimeSpan.FromHours(1);
         _purse.Economy.Refresh();
-        Assert.Equal(103, _purse[_purse.Dice]);
+        Assert.Equal(108, _purse[_purse.Dice]);
     }
 
     [Fact]

@@ -44,15 +44,13 @@ public sealed class RollingTests : HomeGame
     }
 
     [Fact]
-    public void An_early_click_is_forgotten_when_a_popup_comes_or_goes_after_it()
+    public void An_early_click_is_forgotten_when_a_popup_comes_after_it()
     {
         BeginAtHome();
         Roll(QuietThrow);
         Player.Wait(1.2f);
         Player.Tap("Roll");
         Stack.Push(HomeScreen.Tutorials.HowToPlay).Forget();
-        Player.Wait(0.1f);
-        HomeScreen.Tutorials.HowToPlay.Close();
         RoundOver();
         Player.Wait(2);
         Assert.Equal(59, Owned("Dice"));

@@ -117,12 +117,13 @@ public sealed class RecyclerTests : IDisposable
         Assert.DoesNotContain(_list.Content.Children, cell => cell.Active);
     }
 
-    /// Row 600 is in view: at the upper edge when the columns change, and in the middle or at the end when only the height does.
+    /// Row 600 is in view: at the upper edge when the columns change, and in the middle when only the height does. The end stays in view in both.
     [Theory]
     [InlineData(600, 1000, 2400, 1000, 600)]
     [InlineData(2400, 1000, 600, 1000, 600)]
     [InlineData(600, 1000, 600, 500, 602)]
     [InlineData(600, 1000, 600, 500, 999)]
+    [InlineData(2400, 1000, 600, 1000, 999)]
     public void A_window_of_another_shape_shows_the_same_rows(float width, float height, float newWidth, float newHeight, int row)
     {
         _list.Least = 500;

@@ -14,6 +14,8 @@ public sealed class ScrollViewTests
         loop.Step();
         loop.Step();
         page.Height = 1500;
+        player.Wait(0.3f);
+        Assert.Equal(500, list.Window.Top, 10f);
         player.Wait(2);
         Assert.Equal(500, list.Window.Top);
     }

@@ -108,6 +108,7 @@ public sealed class GameLoopTests : IDisposable
         var old = Scene.Kept.Add(new Node());
         Remembered.Value.Add("old");
         Game.Speed = 5;
+        Game.WithSpeed(10);
         var answer = new TaskCompletionSource<int>();
         async Task Old(Task wait)
         {

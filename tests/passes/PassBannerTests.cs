@@ -39,9 +39,9 @@ public sealed class PassBannerTests : IDisposable
         var view = Scene.Kept.Add(new PassesHUDView(Passes.PassListVisuals) { Width = 1000 });
         view.Init([new(null, Passes.ExplorerPass)]);
         _player.Wait(0.1f);
-        var heights = view.FindAll<WdloEconomyItemQuantityView>().Where(it => it.Active).Select(it => it.Area.Height).ToList();
-        Assert.Equal(3, heights.Count);
-        Assert.Single(heights.Distinct());
+        var feet = view.FindAll<WdloEconomyItemQuantityView>().Where(it => it.Active).Select(it => it.Box.Y).ToList();
+        Assert.Equal(3, feet.Count);
+        Assert.Single(feet.Distinct());
     }
 
     [Fact]

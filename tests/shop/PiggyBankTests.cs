@@ -44,6 +44,11 @@ public sealed class PiggyBankTests : WholeGame
         Player.Wait(1);
         Assert.Equal((4, true), (WendlowUserDataManager.DiceLuckyNumber, WendlowUserDataManager.SeenPiggyBankOnboarding));
 
+        // News comes some rounds apart.
+        var stack = BoardController.Assets.Startup.Screens.FlowStack!;
+        for (var round = 0; round < 4; round++)
+            Loop.Run(() => AutoPopupManager.Instance.ShowAutoPopups(stack, Game.RunToken, AutoPopupManager.PlayRound, null));
+
         Roll(4);
         Loop.StepUntil(() => Owned("PiggyBankCoins") == 3);
         Bank.PiggyBankOffer.Deactivate(0);

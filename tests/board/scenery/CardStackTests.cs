@@ -33,10 +33,11 @@ public sealed class CardStackTests : IDisposable
 
     [Theory]
     [InlineData(1, 1, 1)]
-    [InlineData(3, 0, 0)]
-    [InlineData(-1, 0, 0)]
+    [InlineData(3, 0, 2)]
+    [InlineData(-1, 0, 2)]
     public void An_unknown_back_is_the_first_one_and_changes_no_card(int variant, int sprite, int shown)
     {
+        _cards.SetCurrentCardBackSprite(2);
         _cards.SetCurrentCardBackSprite(variant);
         Assert.Same(Backs[sprite], _cards.SpriteForCardbackVariant(variant));
         Assert.Same(Backs[shown], _cards.CurrentCard.CardMeshGenerator.SourceSprite);

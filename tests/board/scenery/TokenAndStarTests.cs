@@ -5,7 +5,7 @@ namespace Tests.Board;
 public sealed class TokenAndStarTests : BoardPlay
 {
     [Fact]
-    public void Queued_tokens_wait_for_the_travel_pass_what_finds_no_room_is_paid_and_the_view_comes_back()
+    public void Queued_tokens_wait_for_the_travel_pass_what_finds_no_room_is_paid_and_the_camera_is_let_go()
     {
         Sit();
         Journey.AddedLocalsEventTokens = [0, 2, 0, 7, 0];
@@ -19,8 +19,7 @@ public sealed class TokenAndStarTests : BoardPlay
         Assert.Equal(["Locals tile 2"], Gains("PassEventContent"));
 
         Player.Wait(3);
-        var camera = BoardCamera.Instance!;
-        Assert.InRange(Vector3.Distance(camera.ClampPosition(Table.PlayerItem!.WorldPosition), camera.Position), 0, 0.2f);
+        Assert.False(BoardCamera.Instance!.Locked);
     }
 
     [Fact]

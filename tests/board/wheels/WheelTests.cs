@@ -137,8 +137,11 @@ public sealed class WheelTests : BoardPlay
         // The wheel looks again whenever a balance changes.
         Give("Cash", 1);
         HomeScreen.RefreshUI();
+        // From further away all of the board is in view, and the camera stays where it is.
+        BoardCamera.Instance!.OrthoSize = 4;
+        Controller.ShowPiece();
         Player.Wait(2);
-        var size = BoardCamera.Instance!.OrthoSize;
+        var size = BoardCamera.Instance.OrthoSize;
         Player.Tap(BoardCamera.Instance.MainCamera.ToCanvas(Table.SpinWheelItem.WorldPosition)!.Value + new Vector2(0, 30));
         Player.WaitFor("Watch");
         Player.Wait(1);
