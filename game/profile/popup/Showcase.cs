@@ -29,7 +29,7 @@ public sealed class Showcase : Grid
 
     public IReadOnlyList<SouvenirItemView> SouvenirItems => _souvenirItems;
 
-    /// Leads to her souvenirs, and so does the plus.
+    /// What the plus presses, too: the way to her souvenirs, or to the editor that leads there.
     public Button? ChooseButton { get; set; }
 
     public float PlateHeight
