@@ -7,7 +7,7 @@ partial class Assets
     public BoardAssets Board => field ??= new(_catalogue, this);
 }
 
-/// The board, the moments in which it pays event points, and the screens to which its tiles lead.
+/// The board, the moments in which it pays event points, and the screen of its chance cards.
 public sealed class BoardAssets(Catalogue assets, Assets all)
 {
     public BoardViewController Controller => assets.Get<BoardViewController>(it =>

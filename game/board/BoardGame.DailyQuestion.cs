@@ -35,7 +35,7 @@ partial class BoardGame
         return free.Length > 0 ? Game.Chance.Pick(free) : new();
     }
 
-    /// Shows the question as long as it waits for an answer. After a move it hops on, near to where the piece came to rest.
+    /// Shows the question as long as it waits for an answer. Each further call has it hop on: near to `finalTile`, or anywhere without one.
     public async Task UpdateDailyQuestion(TileData? finalTile)
     {
         DailyQuestion.Active = !WendlowUserDataManager.CompletedTodaysDailyQuestion();

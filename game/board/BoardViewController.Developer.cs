@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The board's buttons in the developer menu.
 partial class BoardViewController
 {
-    /// The home screen's own jumps lead to all other kinds.
+    /// The home screen's own jumps lead to all other kinds of the two loops.
     static readonly BoardGameTileType[] RareJumps =
         [BoardGameTileType.Empty, BoardGameTileType.Spinner, BoardGameTileType.StarDestinationQuestion, BoardGameTileType.StarDestinationEmpty];
 

@@ -31,7 +31,7 @@ partial class BoardViewController
             QuestionType.WorldQuestion => LoadWorldQuestion,
             _ => throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this."),
         };
-        // Landmarks and jobs have preloads of their own.
+        // Landmarks and jobs wait for their questions themselves.
         if (questionType is not (QuestionType.LandmarkQuestion or QuestionType.JobQuestion))
             await Loading(_preloadingTask);
         await ask();

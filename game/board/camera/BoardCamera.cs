@@ -12,7 +12,7 @@ public sealed partial class BoardCamera : Node3D
     const float FocusZoomTime = 0.75f, ReleaseZoomTime = 0.5f;
     const float DefaultZoomedInAngle = 15, ZoomedInTilt = 25;
 
-    /// The distance at the usual zoom: in a tall window, and at the least in a wide one.
+    /// The least distance at the usual zoom, in a tall window and in a wide one.
     const float TallDistance = 16, WideDistance = 12.8f;
 
     /// In a narrow window the board's width fits from this distance, divided by the ratio of width to height, between the folded columns.

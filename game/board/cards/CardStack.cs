@@ -19,7 +19,7 @@ public sealed class CardStack : Node3D
     Routine? _dealing;
     int _dealt;
 
-    /// `backs` are the designs among which `AnimateInCardStack` chooses; the cards start with the first one.
+    /// `backs` are the designs that a variant names by its number; the cards start with the first one.
     public CardStack(IReadOnlyList<Picture> backs, int animatedCardCount = 3)
     {
         if (animatedCardCount < 2)

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Turns a picture into a thing of thick card: a figure cut out along its outline, or a playing card with round corners.
-/// Lengths are widths of a tile.
+/// Lengths are in its own space. It does not scale itself to widths of a tile: whoever puts it up does.
 public sealed class ProfileMeshGenerator : Node3D
 {
     static readonly PerRun<CutBodies> Bodies = new(() => new());

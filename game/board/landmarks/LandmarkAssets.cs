@@ -32,7 +32,7 @@ public sealed class LandmarkAssets(Catalogue assets, Assets all)
         it.LandmarkVisualHandle = CutOutVisuals;
     });
 
-    /// The look that has a landmark's name, its figure and what the guide tells of it.
+    /// The look that has a landmark's name and its figure.
     public ItemVisualsHandle CutOutVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = VisualContexts.Item);
 
     public DevDoor LandmarkEntryDoor => assets.Get<DevDoor>(it => it.To("Landmark entry", stack =>

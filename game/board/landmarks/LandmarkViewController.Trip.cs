@@ -15,7 +15,7 @@ partial class LandmarkViewController
     /// The guide tells only of a landmark that has a look for this place.
     public ItemVisualsHandle LandmarkDescriptionVisualsHandle { get; set; } = null!;
 
-    /// Wakes a tutorial at the first visit of each landmark.
+    /// Called at the first visit of each landmark, for a tutorial. None waits for it so far.
     public SequenceTriggerHandle StartTriggerHandle { get; set; } = null!;
 
     BoardGame Table => Board.BoardGame;

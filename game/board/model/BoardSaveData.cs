@@ -12,7 +12,7 @@ public sealed class BoardSaveData
     /// She has been there before, so the guide does not tell of the current landmark again.
     [JsonProperty("landmarkVisited")] public bool LandmarkVisited { get; set; }
 
-    /// She has left the city's tiles for a landmark, and has not come back yet.
+    /// She is on a landmark's run, and is taken there again if the game closes now.
     public bool OnLandmarkRun { get; set; }
 
     /// She has landed on a newspaper, and the job that it finds her has not begun yet. The job itself is not stored.

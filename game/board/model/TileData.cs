@@ -5,7 +5,7 @@ public sealed class TileData : ITypedObject, IIdentifiableItem
 {
     public const string Player = "Player", DailyQuestion = "DailyQuestion";
 
-    /// The name of a tile's kind; for other things the name of their view's template.
+    /// The name of a tile's kind; other things have names of their own.
     public string TileType { get; set; } = "";
 
     /// The place in the board's list of tiles.

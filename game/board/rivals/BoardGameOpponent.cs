@@ -187,7 +187,7 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
 
     public void ShowNametag() => BoardGameUsername.ScaleTo(1, NametagTime, Ease.InBounce);
 
-    /// Hers alone. Where all have to go, the board's `ShowsNames` is off.
+    /// Hers alone. Where all have to go, `BoardGameOpponents.ShowsNames` is off.
     public void HideNametag() => BoardGameUsername.ScaleTo(0, NametagTime, Ease.InBounce);
 
     public void TriggerRewardArriveEffect() => PlayerModel.Punch(new(0.25f), 0.3f, vibrato: 4);

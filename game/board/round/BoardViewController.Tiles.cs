@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What the tiles do to whoever lands on them.
 partial class BoardViewController
 {
-    /// Seconds to take a breath on a quiet tile.
+    /// Seconds to take a breath on some tiles, before they do their part.
     const float Breather = 0.5f;
 
     /// `parentViewController` is the screen that hosts the walk; `roll` plays no part. Whatever fails on a tile ends only that tile.

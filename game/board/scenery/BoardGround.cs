@@ -78,7 +78,7 @@ sealed class BoardGround
         _mesh.Add(stand, new Vector3(BoardPlan.Landmark.X, 0, BoardPlan.Landmark.Y));
     }
 
-    /// Each is cut out once, and put up twice: for a player at the long side of the board, and for one at the short side.
+    /// Each is cut out once and, but for the boat, put up twice: for a player at the long side of the board, and for one at the short side.
     void Cards(Vector2 boat)
     {
         var swaying = _still ? Follow.Card : Follow.Tree;

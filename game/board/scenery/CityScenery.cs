@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The table with a city's board on it, and the paper city behind. Made of one look; it is replaced as a whole.
+/// The table with a board's plate on it, and the paper city behind. Made of one look; it is replaced as a whole.
 public sealed class CityScenery : Node3D
 {
     public const float Sunlight = 1.06f;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A picture that the service has put beside a city's board, cut out of cardboard.
+/// A picture that the service has put beside a board, cut out of cardboard.
 public sealed class StandingBackdrop : Node3D
 {
     /// However many pixels it has.

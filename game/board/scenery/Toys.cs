@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Solid things on the table that are not cut from card.
+/// Solid things that are not cut from card, and the drawing of a cloud, which is.
 static class Toys
 {
     static readonly SKColor White = Hues.Hex(0xFFFDF6), Red = Hues.Hex(0xFF5A4A);

@@ -42,7 +42,7 @@ public class BoardGameTileView : BaseTileView, IBoardUpdateListener
     /// What is set here is kept turned to the camera. The tiles of the game have no such thing.
     public Node3D? LookAtCameraTransform { get; set; }
 
-    /// Shows what there is to pick up here, once it is given a picture.
+    /// Shows what there is to pick up here, once it is given a picture. In play it gets none.
     public ProfileMeshGenerator CollectItem => field ??= _surface.Add(new ProfileMeshGenerator { Height = 0.5f, Scale = new(TileWidth) });
 
     /// Lies on its other side: nothing is left to do here.

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Stands for a tile of no particular kind, where a type's name is asked for. The tiles of a board are `TileData`.
+/// Stands for a tile of no particular kind, should a type's name be asked for. Nothing asks so far. The tiles of a board are `TileData`.
 public sealed class TileItem : ITypedObject
 {
     public string TypeName => "DefaultTile";

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A pile that ships with the game, in one language or in several.
+/// A pile that could ship with the game, in one language or in several. None does.
 public abstract class BaseChanceCardList : IChanceCardList
 {
     public abstract IEnumerable<IChanceActionCard> GetChanceActionCards();
