@@ -92,6 +92,10 @@ public sealed class PassportTests : HomeGame
         Assert.All(Passport.Stamps.LandmarksItemViewPool.GetItemViews(), stamp => Assert.True(stamp.Shown && stamp.Alpha == 1));
         Player.WaitFor($"Landmarks 1/{paris.SightItems.Count}");
         Assert.False(Passport.LeftArrow.Active);
+        Player.Tap(Passport.RightArrow);
+        Player.WaitFor("Passport, page 2 of 2");
+        Player.Tap(Passport.LeftArrow);
+        Player.WaitFor("Passport, page 1 of 2");
 
         var stamps = Passport.Stamps.LandmarksItemViewPool.GetItemViews();
         Assert.False(stamps[1].Button!.Enabled);

@@ -43,7 +43,9 @@ public sealed class PinGameTests : WholeGame
         PlayUpright();
         BeginFlagGame();
         var cash = Owned("Cash");
-        Player.Press(Named.Box.Center);
+        var flag = Named;
+        var row = flag.Parent;
+        Player.Press(flag.Box.Center);
         Player.MoveTo(Vector2.Zero);
         Player.Wait(3);
         Assert.Equal(Vector2.Zero, _view.MapControls.Offset);
@@ -51,6 +53,7 @@ public sealed class PinGameTests : WholeGame
         Player.Wait(57);
         Assert.True(_view.MapControls.Offset.X > 500);
         Player.WaitFor("Some flags are still looking for their home.");
+        Assert.Same(row, flag.Parent);
         Player.Release();
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");

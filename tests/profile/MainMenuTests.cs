@@ -46,6 +46,7 @@ public sealed class MainMenuTests : MenuGame
         Unlock(Items.TeamsUnlock);
         Open(Assets.Menu.MainMenu);
         Choose(entry);
+        Assert.False(Player.Sees("World map"));
         // Here the first Escape only leaves the field in which she types.
         if (entry == "Redeem a code")
             Player.Strike(Key.Escape);

@@ -23,6 +23,8 @@ public sealed class UserSettingsTests : MenuGame
             Player.Wait(0.5f);
         }
         Assert.Equal((true, false, false, 30), (SettingsData.IsMusicMuted, SettingsData.IsSfxMuted, SettingsData.IsHapticEnabled, Window.FrameRate));
+        Player.Tap(Settings.SfxToggle);
+        Assert.True(SettingsData.IsSfxMuted);
 
         Player.Tap(Settings.MusicSlider);
         Assert.True(Settings.MusicToggle.On);

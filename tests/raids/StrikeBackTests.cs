@@ -93,7 +93,8 @@ public sealed class StrikeBackTests : BoardPlay
         Loop.StepUntil(() => (view = Scene.First<AttackOpponentView>()) != null);
         for (var wrong = 0; wrong < 3; wrong++)
             Loop.StepUntil(() => view!.WrongCounter == wrong, what: "the time to run out");
-        Finish(raid);
+        // There is no time for another question.
+        Loop.StepUntil(() => raid.IsCompleted, limit: 5);
         Player.WaitFor("Roll");
         Assert.False(Stage.Shown);
     }

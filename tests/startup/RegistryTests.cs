@@ -32,12 +32,15 @@ public sealed class RegistryTests : WholeGame
     public void Badges_stand_in_their_order_and_only_who_has_a_token_is_notified()
     {
         BeginAtHome();
+        using var line = BeginOnBadLine(() => false, "none");
+        Player.WaitFor("Roll");
         Assert.Equal(["anchor", "compass", "anchor"], new[] { 0, 1, 16 }.Select(index => WendlowManager.GetTeamAvatarSprite(index)!.Name));
 
         Loop.Run(() => WendlowManager.NotifyPlayer("somebody", ["token"], WendlowNotificationType.Attacked, "Raid", "You were raided."));
         Assert.Empty(Errors);
         Loop.Run(() => WendlowManager.NotifyPlayer("somebody", [], WendlowNotificationType.Attacked, "Raid", "You were raided."));
         Assert.Equal(1, Errors.RemoveAll(error => error.Text == "No tokens to send to"));
+        Assert.Single(line.Calls, call => call == "POST send.php");
     }
 
     [Fact]

@@ -37,9 +37,11 @@ public abstract class UpdateTests : WholeGame
             Player.WaitFor("New version");
             Assert.False(Player.Sees("Later"));
             Player.Strike(Key.Escape);
+            Player.Wait(1);
+            Player.Tap("Get it");
             Player.Wait(3);
 
-            Assert.Equal(["https://store.test/"], _opened);
+            Assert.Equal(["https://store.test/", "https://store.test/"], _opened);
             Assert.True(Player.Sees("New version"));
             Assert.False(Scene.First<OlvixVideoPlayerPro>()!.IsPlaying);
         }

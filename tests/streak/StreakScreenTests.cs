@@ -112,6 +112,7 @@ public sealed class StreakScreenTests : StreakPlay
         AnswerToday(expectedStreak: 1);
         Finish(Controller.PreloadQuestions(null));
         var old = Table.CachedDailyQuestion!.QuestionId;
+        Assert.True(HudButton.Find<CheckMark>()!.Shown);
         OpenScreen();
         Assert.False(Table.DailyQuestion.Shown);
 

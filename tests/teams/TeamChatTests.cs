@@ -55,6 +55,9 @@ public sealed class TeamChatTests : TeamPage
         });
         NextRefresh();
         Player.WaitFor(text => text.StartsWith("2 of 30 members"));
+        // When the page opens again it learns his old name.
+        TapTab(2);
+        TapTab(3);
         Store(documents =>
         {
             var ben = documents.Get(Wendlow.Server.Accounts.Players, PlayerIds["Ben"])!;

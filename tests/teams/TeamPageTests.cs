@@ -100,6 +100,7 @@ public sealed class TeamPageTests : TeamPage
         Play("Ben");
         OpenPage();
         Visit();
+        Tap("News");
         Tap("Chat");
         Assert.Contains(Scene.Current.FindAll<Label>(), it => it.Text == "Join a team to chat.");
         var page = Scene.First<ActiveTeamView>()!;

@@ -79,8 +79,19 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Letters_of_all_languages_are_drawn()
     {
+        // Letters that no font has all become the same box.
+        var box = Look('\uFFFF');
         foreach (var text in new[] { "Łódź", "Søren", "Hà Nội", "हिन्दी" })
+        {
             Assert.True(Ink(new() { Text = text, Style = Body }) > 300, text);
+            Assert.DoesNotContain(text, letter => char.IsLetter(letter) && Look(letter).SequenceEqual(box));
+        }
+
+        byte[] Look(char letter)
+        {
+            using var picture = Drawn(new() { Text = $"{letter}", Style = Body, Size = new(80) });
+            return picture.Bytes;
+        }
     }
 
     [Fact]
