@@ -8,7 +8,7 @@ public static class ActionNames
 
     public const string Close = "Close";
 
-    // The board and what lies over it.
+    // The board, the locals and what lies over them.
     public const string RollDice = "RollDice";
     public const string Multiplier = "Multiplier";
     public const string PassButton = "PassButton";
@@ -23,7 +23,7 @@ public static class ActionNames
     public const string FindTab = "FindTab";
     public const string CreateTab = "CreateTab";
 
-    // The shop.
+    // What the home screen opens when a path leads there, without a button.
     public const string CollectReceivedDice = "CollectReceivedDice";
     public const string PassBannerButton = "PassBannerButton";
     public const string SupportACreator = "SupportACreator";

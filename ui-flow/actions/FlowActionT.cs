@@ -11,7 +11,7 @@ public class FlowActionT<T>(Func<CancellationToken, Task<T>> interaction, Func<T
     {
     }
 
-    /// Does nothing until there is a result.
+    /// Does nothing until there is a result, unless a derived class can do without one.
     protected Func<Task> ResultActionFunc { get; set; } = Nothing;
 
     public async Task<Func<Task>> OnInvokeAsync(CancellationToken token)

@@ -11,7 +11,7 @@ public static class Leavable
         actions.OnBack(close);
         actions.Add(new FlowAction(closeButton.OnClickAsync, close));
         actions.Add(new FlowAction(over.Task.WaitAsync, () => { }));
-        // The race begins first, so that a dialog which the work opens gets the back key.
+        // The race begins first: work that is over before would never end it.
         var waiting = actions.OnInvokeAsync();
         Work().Forget();
         await waiting;

@@ -27,7 +27,7 @@ public sealed class FlowPath
 
     public IReadOnlyList<FlowPathStep> Steps { get; }
 
-    /// Runs before the last step counts as done. Tutorials have one, and nobody replaces their path on the way.
+    /// Runs before the last step counts as done. Tutorials have one: by it `GoHome` and `DropLostFlowPath` know that their path has to stay.
     public Func<CancellationToken, Task>? OnComplete { get; set; }
 
     public bool FromDeepLink { get; init; }

@@ -5,7 +5,7 @@ public interface IClosableViewController
 {
     bool IsClosing { get; }
 
-    /// Whether the back key has ended it the last time: for a screen that has run it inside its own level, and ends with it.
+    /// Whether the back key has ended it the last time. Whoever opened it may then end too, or leave out what would follow.
     bool WasLeftByBackKey => false;
 
     void Close();

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Simple shapes for views that draw themselves. Its paints are shared, so that drawing makes no objects.
+/// Simple shapes for views that draw themselves. Its paints are shared, so that drawing makes no new ones.
 public static class Brush
 {
     [ThreadStatic] static SKPaint? _fill;
@@ -27,7 +27,7 @@ public static class Brush
     public static void Stroke(this SKCanvas canvas, SKColor color, float width, float fromX, float fromY, float toX, float toY) =>
         canvas.DrawLine(fromX, fromY, toX, toY, Line(color, width));
 
-    /// A cross of two strokes, `arm` long from its middle.
+    /// A cross of two slanting strokes, which reaches `arm` from its middle to each side.
     public static void Cross(this SKCanvas canvas, float x, float y, float arm, SKColor color, float width)
     {
         canvas.Stroke(color, width, x - arm, y - arm, x + arm, y + arm);

@@ -23,7 +23,7 @@ public readonly record struct Surface(Cut Cut, SKColor Tone, float Radius, float
     /// A slot, a track, a field.
     public static Surface Hollow(SKColor tone, float radius) => new(Cut.Hollow, tone, radius);
 
-    /// A chip, a balance: flat and without a shadow.
+    /// A balance, a bar over the scene: flat and without a shadow.
     public static Surface Patch(SKColor tone, float radius) => new(Cut.Patch, tone, radius);
 
     /// What can be pressed. Pressed, its face sinks into the lip by so many units.

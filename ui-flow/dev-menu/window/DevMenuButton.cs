@@ -6,7 +6,7 @@ public sealed class DevMenuButton : SlabButton
     const string HomeX = "DevMenuHomeX", HomeY = "DevMenuHomeY";
     const float HoldDuration = 0.5f, FollowSpeed = 20;
 
-    /// At the left edge, between the buttons of the home screen.
+    /// At the left edge of the canvas: in an upright window that is between the buttons of the home screen.
     static readonly Vector2 FirstHome = new(-460, -380);
 
     readonly Node2D _moveTransform;

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A part of a popup that has a height of its own, for lists and pages. In a wide window it is lower, and what lies on it has more columns.
+/// A part of a screen that has a height of its own, for lists and pages. In a wide window it is lower, and most lists on it have more columns.
 public sealed class Pane(float height, float lowHeight) : Node2D
 {
     protected override void FitWindow() => Height = Canvas.Wide ? lowHeight : height;

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Pages to leaf through, with a dot for each below them. A single page has none.
+/// Pages to leaf through, and below them a dot for each place to turn to. Where all pages are seen at once there is none.
 public sealed class Carousel : Column
 {
     readonly ItemViewPool<Dot> _dots;

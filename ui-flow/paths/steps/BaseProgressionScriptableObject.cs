@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Base of the steps that a catalogue holds.
+/// A base for steps that a catalogue holds. The cities of the game do without it.
 public abstract class BaseProgressionScriptableObject : IProgressionStep
 {
     public string Name { get; set; } = "";

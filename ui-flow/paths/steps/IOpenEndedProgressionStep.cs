@@ -1,4 +1,4 @@
 namespace Vistrel;
 
-/// A step of a `ProgressionPath` whose children are completed in any order.
+/// A step of an `OpenEndedProgressionPath` whose children are completed in any order.
 public interface IOpenEndedProgressionStep : IBranchingProgressionStep;

@@ -14,10 +14,10 @@ public sealed class OnboardingTextViewController : BaseViewController
     /// They stay for all later texts.
     public void SetFormatArguments(string[] arguments) => _arguments = arguments;
 
-    /// Shows the text as it stands: without format arguments, and without the hints to tap.
+    /// Puts the text into the bubble as it stands: without format arguments, and without the hints to tap.
     public void SetText(string text) => View.Init(text, continueEnabled: false, continueImageEnabled: false);
 
-    /// Shows the text with the format arguments in its places: {0}, {1}.
+    /// Puts the text into the bubble with the format arguments in its places: {0}, {1}.
     public void SetText(string? text, bool showContinueText, bool showContinueImage) =>
         View.Init(string.IsNullOrEmpty(text) ? "" : string.Format(text, _arguments), showContinueText, showContinueImage);
 
