@@ -5,7 +5,7 @@ partial class CityConfig
 {
     CityEconomyConfig _table = null!;
 
-    /// What cash is worth here, and what the locals need. They are 0 until the player's journey says where the city lies on it.
+    /// What cash is worth here, and what the locals need. They are 0 until its board is laid out, or another while it is the newest city.
     public float CashScale { get; private set; }
     public float LocalsCashScale { get; private set; }
 
@@ -38,7 +38,7 @@ partial class CityConfig
     public EconomyItemQuantity RandomAttackReward => Between(AttackRewardMin, AttackRewardMax);
     public EconomyItemQuantity RandomAttackMissReward => Between(AttackLossMin, AttackLossMax);
 
-    /// Takes effect with the next `InitEconomy`.
+    /// Prices and rewards follow with the next `InitEconomy`.
     public void Init(float cashScale, float localsCashScale, bool onboarding, int rollsBeforeHelpLocals, int rollsBeforeOpenLocals)
     {
         CashScale = cashScale;

@@ -20,7 +20,7 @@ partial class CityConfig
     /// How many cities came before it; the newest city counts itself too. −1 if she has not been there.
     public int CityOrderIndex => IsProgressionCity ? Journey.CompletedBoards.Count : PlaceOnJourney;
 
-    /// 1 or more once everything here is done.
+    /// 1 or more once its page of the passport is full.
     public float NormalizedProgress
     {
         get

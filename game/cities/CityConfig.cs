@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A city of the journey, as the service tells of it: how it is called, who lives there, what stands there and what there is to find.
-/// It is an item type too: who has done everything there owns it.
+/// It is an item type too: who has filled its page of the passport owns it.
 public partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemConfig, IProgressionStep
 {
     /// Of longitude and latitude, on the map of the world.

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// The shop as a screen of its own, for the menu and the plus beside the dice. The home screen's tab is `ShopTabViewController`.
+/// The shop as a screen of its own, for the menu and the plus beside the dice; at a far place also for that beside the cash.
+/// The home screen's tab is `ShopTabViewController`.
 public sealed class MainShopViewController : WalletShopViewController
 {
     public ItemConfigList ItemConfigList { get; set; } = null!;

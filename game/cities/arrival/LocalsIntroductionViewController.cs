@@ -12,7 +12,7 @@ public sealed class LocalsIntroductionViewController : ManagedViewController<Loc
     /// Milliseconds between the end of one group and the next.
     public int IntroTimePerSegment { get; set; } = 500;
 
-    /// Called when the scene is clear again, so that there is something to fly to.
+    /// Called as the cover begins to lift, so that there is something to fly to.
     public Action? ActivateUI { get; set; }
 
     /// The journey begins here.

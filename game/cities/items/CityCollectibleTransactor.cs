@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The cities in which nothing is left to do.
+/// The cities whose page of the passport is full.
 public sealed class CityCollectibleTransactor : CollectibleItemTransactor<CollectibleCurrencyItem>
 {
     public CityCollectibleTransactor()

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Where the questions of a job come from.
+/// Where the questions of a job or a landmark come from.
 public enum QuestionSourceType
 {
     Job,

@@ -9,7 +9,7 @@ public static class VisualContexts
     /// A landmark cut out; the knowledge of a city.
     public const string Item = "DefaultItemVisuals";
 
-    /// A landmark in its place, in a square, and blurred.
+    /// A landmark in its place, in a square, and blurred; the last also a job in the passport.
     public const string Photo = "CollectItemVisuals", Icon = "IconItemVisuals", Background = "BackgroundItemVisuals";
 
     public static ItemVisualsHandle Handle(string context) => new() { Name = context };

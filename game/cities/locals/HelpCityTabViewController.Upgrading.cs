@@ -8,7 +8,7 @@ partial class HelpCityTabViewController
     /// After so many steps of help in the first city the statistics hear that a newcomer has learned to help.
     const int StepsOfTutorial = 3;
 
-    /// Tells how much cash is missing, and leads to where there is some.
+    /// Tells her that she lacks cash, and offers some.
     public OutOfCurrencyViewController KeepHelpingScreen { get; set; } = null!;
 
     /// Counts the steps of help.

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// All that there is to do in a city, as stamps: its landmarks, the goals of its knowledge, its jobs.
+/// All that the passport asks for in a city, as stamps: its landmarks, the goals of its knowledge, its jobs.
 public sealed class CityStamps : Grid
 {
     /// Below each stamp, for a line of its name.

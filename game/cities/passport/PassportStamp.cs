@@ -3,7 +3,7 @@ namespace Wendlow;
 /// How a picture comes into the passport.
 static class PassportStamp
 {
-    /// Of a stamp on its page.
+    /// Of a stamp on its page; in a wide window they are larger there.
     public const float Side = 212;
 
     /// What has not been earned yet shines through.

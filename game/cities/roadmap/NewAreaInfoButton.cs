@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Keeps the one button that tells of a new part of the world. Whoever has something to tell shows it.
+/// Keeps the one button that tells of a new part of the world. Whoever has something to tell shows it; today nobody has.
 public sealed class NewAreaInfoButton : MonoSingleton<NewAreaInfoButton>
 {
     public NewAreaInfoButton() => Add(InfoButton);

@@ -7,7 +7,7 @@ public sealed class CityEconomyConfig
 {
     public const string Key = "CityEconomy";
 
-    /// For each dot on the die.
+    /// For each hop onto a tile of the city.
     public EconomyItemQuantity RewardPerJump { get; private set; } = new();
 
     /// After a raid.

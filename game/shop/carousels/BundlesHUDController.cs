@@ -56,7 +56,7 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
     /// An offer stands here once for each of the fixed products that it sells.
     public List<FeatureContentTuple> GetShopOffers() => [.. OnSale.Select(sale => sale.Offer)];
 
-    /// All that comes and goes in this carousel.
+    /// What comes and goes in this carousel, without the banners that `ShouldShowAllOffers` adds.
     public List<FeatureContentTuple> GetContents() =>
         PassBanner is var (_, pass) && PassBannerOfferItemView.IsWanted(pass) ? [.. GetShopOffers(), new(pass, pass)] : GetShopOffers();
 

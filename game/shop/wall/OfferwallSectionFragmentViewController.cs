@@ -17,7 +17,7 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
     public float SectionHeight { get; set; } = 525;
     public Func<Node> VisualsPrefab { get; set; } = null!;
 
-    /// No two entries have the same price.
+    /// No two entries have a price of the same type. Those of the wall are products, so several may cost a film.
     public bool OnlyOnePrice { get; set; } = true;
 
     public virtual void SetSeed(int seed) => _seed = seed;

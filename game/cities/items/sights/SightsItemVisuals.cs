@@ -17,7 +17,7 @@ public sealed class SightsItemVisuals : TemplatedVisuals
     /// Null for the places whose picture is made from another.
     public string? ImageURL { get; }
 
-    /// What the guide tells on the way in.
+    /// Nothing reads them: what the guide tells on the way in comes from `GetSightIntroTexts`.
     public IReadOnlyList<string> IntroDescriptions { get; }
 
     public bool HasOverrideSprite => _overrideSprite != null;

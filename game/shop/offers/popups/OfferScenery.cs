@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The landscape in which the prize of an offer stands: two hills under a sky, with a tree and a cloud. On a poster it is larger than on a banner.
+/// The landscape in which the prize of an offer stands: three hills under a sky, with a tree and a cloud. On a poster it is larger than on a banner.
 sealed class OfferScenery : EventScenery
 {
     const float CloudSize = 76, TreeSize = 84, PosterSize = 2.4f;

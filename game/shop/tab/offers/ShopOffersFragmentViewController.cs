@@ -14,7 +14,7 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
     public BundlesHUDController? OffersHUDController { get; set; }
     public PassesHUDController? PassesHUDController { get; set; }
 
-    /// Beside or below the bundles. They also are what a newcomer can have.
+    /// Beside or below the bundles. The film among them is there for a newcomer, too.
     public IReadOnlyList<BaseContainerFragmentViewController> FreeRows { get; set; } = [];
 
     /// Looked at with each visit, since their banner stands among the offers only while some wait.
