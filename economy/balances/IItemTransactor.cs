@@ -8,7 +8,7 @@ public interface IItemTransactor
     /// Where the developer menu lists these items.
     string DevMenuCategory { get; }
 
-    /// The balance itself: whoever changes it changes what the player owns.
+    /// Mostly the balance itself: whoever changes it changes what the player owns. What is counted anew, such as cards, comes as a copy.
     IEconomyItem? GetItem(IItemFactory itemFactory);
 
     void Add(IEconomyItem item);

@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// Pages among the player's preferences on this machine, for programs without a service, such as the gallery.
-/// A text that was never written is "{}" here.
+/// A text that was never written is "{}" here, and what changes in an object after `SetData` is not saved without another call.
 public sealed class PlayerPrefsSaveData : ISaveData
 {
     readonly Dictionary<string, object?> _cachedData = [];

@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// How items come and go. Balances change at once; their counters wait for what flies to them.
-/// A view is made below `spawn`, or over everything without one: in its middle, or at `spawnPosition` unless that is zero.
+/// A view is made below `spawn`, or below the manager without one: in its middle, or at `spawnPosition` unless that is zero.
 public partial class EconomyManager
 {
     /// Gives the item and shows how it arrives.

@@ -61,7 +61,7 @@ public sealed class QuestSystem
         tracker.RegisterQuest(stored ?? questItem);
     }
 
-    /// Ends the quest, whatever its progress, and gives nothing.
+    /// Ends the quest, whatever its progress, and gives nothing. A static one stays, without its progress.
     public void CompleteQuest(QuestItem questItem)
     {
         QuestEconomy.RemoveItem(questItem);

@@ -52,7 +52,7 @@ public sealed partial class Economy(Func<DateTime>? clock = null)
 
     public IItemTransactor GetTransactor(IItemFactory itemFactory) => FindTransactor(itemFactory.ItemTransactorType) ?? throw NoTransactor(itemFactory);
 
-    /// The balance itself, which is replaced when it was used up in between: ask anew each time. Null for types that nobody can own.
+    /// Mostly the balance itself, which is replaced when it was used up in between: ask anew each time. Null for types that nobody can own.
     public IEconomyItem? GetItem(IItemFactory? itemFactory) => itemFactory?.ItemTransactorType == null ? null : GetTransactor(itemFactory).GetItem(itemFactory);
 
     /// 0 for what nobody can own.

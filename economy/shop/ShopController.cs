@@ -20,7 +20,7 @@ public class ShopController : TabController<ShopView>
         _shopItems = items;
     }
 
-    /// The callback hears after every attempt what the goods were, and whether the player got them.
+    /// The callback hears after every purchase that she could afford what the goods were, and whether the player got them.
     public void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => _onPurchaseResult = callback;
 
     /// For the further buttons of a cell, counted from 1.

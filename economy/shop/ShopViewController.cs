@@ -63,7 +63,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         ShopItems = items;
     }
 
-    /// The callback hears after every attempt what the goods were, and whether the player got them.
+    /// The callback hears after every purchase that she could afford what the goods were, and whether the player got them.
     public void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => OnPurchaseResult = callback;
 
     public virtual IEnumerable<BaseFragmentViewController> GetActiveFragments() => ActiveHUDFragments;

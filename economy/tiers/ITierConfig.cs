@@ -3,7 +3,7 @@ namespace Tallymar;
 /// Goals one after the other, for views that show the way from one to the next.
 public interface ITierConfig
 {
-    /// The look of the tier that somebody with this amount works towards. Where the place has none of its own, the tier's first one.
+    /// The look of the tier that `CurrentTierIndex` gives for this amount. A tiered currency gives the tier's first one where the place has none.
     IItemVisualConfig? GetTierVisualConfig(float amount, string context);
 
     /// The looks of the tier before and of the one after. A tiered currency gives those of one tier further on.

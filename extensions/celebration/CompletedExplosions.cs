@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// The great show over everything: confetti from the corners, fireworks, bangs and a header. One stays in the scene for all who celebrate.
+/// The great show over the screens: confetti from the corners, fireworks, bangs and a header. One stays in the scene for all who celebrate.
 public sealed class CompletedExplosions : View
 {
     /// Seconds from one burst to the next.

@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// A box whose arrow points at something on the screen. It lies over everything, wherever it was added, and a tap beside it closes it.
+/// A box whose arrow points at something on the screen. It lies over the screens, wherever it was added, and a tap beside it closes it.
 public class Toast : AnimationView
 {
     const float OpenSeconds = 0.2f, CloseSeconds = 0.12f;

@@ -40,7 +40,7 @@ partial class OlvixVideoPlayerPro
 
     public void SetAudioSources(IEnumerable<AssetReference?> audioClips) => _audioClipsRefsSources = [.. audioClips];
 
-    /// False only without any source: when a download fails, `Play` tries the address itself. There is no limit on the time that it takes.
+    /// False only without any source: when a download fails, `Play` tries the address itself. A download may take a minute.
     public async Task<bool> PrepareMedia()
     {
         if (IsPrepared)

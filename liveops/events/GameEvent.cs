@@ -28,7 +28,7 @@ public class GameEvent
 
     public virtual bool IsClaimed() => EventsManager.IsEventClaimed(this);
 
-    /// The group loses her too.
+    /// The group loses her too, unless the event is over.
     public virtual Task<bool> Leave() => EventsManager.LeaveEvent(this);
 
     /// Only this game forgets that she has joined.

@@ -20,7 +20,7 @@ public class RechargingEconomyItemView : RefreshingEconomyItemView
     /// Above 1 the countdown runs to the next of so many equal steps of the maximum.
     public int DivideAmountForNext { get; init; } = 1;
 
-    /// Off: time and bar stand still, the number still follows.
+    /// Off: the time stands still, and the bar moves only with the number, which still follows.
     public bool UpdateEnabled { get; set; } = true;
 
     /// Not above zero when nothing is on its way.
