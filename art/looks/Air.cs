@@ -33,7 +33,7 @@ static class Air
     /// White above, and a little shade below. The place's own colour is laid over it.
     public static void Fog(SKCanvas canvas, int width, int height) => canvas.Fill(new(0, 0, width, height), SKColors.White, new(0xFFD8DCE8));
 
-    /// A round piece of paper with a figure on it.
+    /// Paper with a figure on it, which the game cuts round.
     public static void Flake(SKCanvas canvas, int size, Figure figure, SKColor color)
     {
         canvas.Clear(color.Mix(SKColors.White, .92f));

@@ -44,7 +44,7 @@ sealed class Pattern : IDisposable
 
     static readonly Figure Ripple = new("M-20 1C-13-7-6-7 0-1C6 4 13 4 20-3C14 8 6 9-1 4C-7-1-13-2-20 1Z");
 
-    /// What is strewn over a cloth.
+    /// What is strewn over a cloth or a soil, or falls through the air.
     static readonly Dictionary<string, Figure> Figures = new()
     {
         ["tulips"] = new("M0 6C-8 6-10-3-9-13C-6-11-4-9-3-6C-3-10-1-14 0-16C1-14 3-10 3-6C4-9 6-11 9-13C10-3 8 6 0 6Z"
@@ -197,7 +197,7 @@ sealed class Pattern : IDisposable
         Stroke(builder, 4, 1);
     }
 
-    /// Bowls of all sizes with light on their far rim.
+    /// Bowls of all sizes with light on their lower rim.
     void Craters()
     {
         var random = new Random(4);

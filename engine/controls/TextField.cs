@@ -18,7 +18,7 @@ public partial class TextField : Node2D
     /// The player has typed; code that sets `Text` does not raise it.
     public event Action<string>? Changed;
 
-    /// Enter was struck.
+    /// Enter was struck, where it begins no new line.
     public event Action<string>? Submitted;
 
     /// The field no longer gets the keys, or was hidden while it had them.

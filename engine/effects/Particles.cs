@@ -20,7 +20,7 @@ public sealed class Particles : Node2D
 
     public Burst Look { get; set; } = new();
 
-    /// How far from the middle the pieces start.
+    /// How far from the middle the pieces start at most.
     public float Radius { get; set; }
 
     /// Instead of the look's colours; pictures are only faded by it.

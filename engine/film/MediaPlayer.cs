@@ -35,7 +35,7 @@ public sealed class MediaPlayer : Node
     double _playedSeconds;
     Task<MediaError>? _opening;
 
-    /// What comes of `Open` and the first `Play` is told in later frames. Pausing, going on and closing are told inside their calls.
+    /// What comes of `Open` and the first `Play` is told later, when nodes update. Pausing, going on and closing are told inside their calls.
     public event Action<MediaPlayer, MediaEvent, MediaError>? Events;
 
     /// A film that plays for longer counts as finished.

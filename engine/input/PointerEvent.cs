@@ -20,7 +20,7 @@ public sealed class PointerEvent
 
     internal bool ClickAllowed { get; set; } = true;
 
-    /// This node wants the press or the drag; its parents do not hear of it.
+    /// This node wants the press, the drag or the wheel; its parents do not hear of it.
     public void Take() => Taken = true;
 
     /// This press will not become a click, whatever follows.

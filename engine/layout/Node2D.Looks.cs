@@ -18,7 +18,7 @@ public partial class Node2D
     SKRect? _reach;
     bool _changed = true;
 
-    /// Moves the picture only; layout does not see it. `Scale` and `Angle` (degrees, to the left) neither.
+    /// Moves the node for the eye and the pointer; layout does not see it. `Scale` and `Angle` (degrees, to the left) neither.
     public Vector2 Shift { get => _shift; set => Look(ref _shift, value); }
     public Vector2 Scale { get => _scale; set => Look(ref _scale, value); }
     public float Angle { get => _angle; set => Look(ref _angle, value); }

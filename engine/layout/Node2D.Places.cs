@@ -49,7 +49,7 @@ public partial class Node2D
         return point.X >= 0 && point.Y >= 0 && point.X <= _area.X && point.Y <= _area.Y;
     }
 
-    /// The canvas place of the node's pivot in units of the scene, whose origin is the middle of the screen.
+    /// The place on the canvas round which the node turns, counted from the middle in units of the scene.
     public override Vector3 WorldPosition
     {
         get => new(ToCanvas(TurningPoint) / Canvas.PerWorldUnit, 0);

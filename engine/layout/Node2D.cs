@@ -45,7 +45,7 @@ public partial class Node2D : Node
     public float MinWidth { get => _minWidth; set => Change(ref _minWidth, value); }
     public float MinHeight { get => _minHeight; set => Change(ref _minHeight, value); }
 
-    /// What stretches across more room than this stands in the middle of it.
+    /// What its anchor stretches across more room than this stands in the middle of it. Rows, columns and grids do not look at it.
     public float MaxWidth { get => _maxWidth; set => Change(ref _maxWidth, value); }
 
     public Vector2 Size

@@ -36,7 +36,7 @@ public sealed class Pager : Node2D
     /// Another page is nearest to the middle, or on its way there.
     public event Action<int>? Changed;
 
-    /// The pages slide to this one by themselves: she has chosen it, or has let go of them.
+    /// The pages slide to this one by themselves: `GoTo` has sent them there, or she has let go of them.
     public event Action<int>? Turning;
 
     /// The pages have moved, or have been laid out anew.
@@ -65,7 +65,7 @@ public sealed class Pager : Node2D
         }
     }
 
-    /// The page nearest to the middle, or the one that is on its way there; −1 without pages.
+    /// The page nearest to the middle, or the one that is on its way there; −1 without pages. Of several abreast it is the first.
     public int Page => _page;
 
     /// Like `Page`, but between two of them while they turn.

@@ -196,7 +196,7 @@ public class ScrollView : Node2D
         var before = At;
         var wanted = _dragFrom + Pull(e);
         var inside = Vector2.Clamp(wanted, Vector2.Zero, Reach);
-        // Past the ends the content follows ever more slowly.
+        // Past the ends the content follows more slowly.
         MoveTo(inside + (wanted - inside) * 0.4f);
         if (Game.RealDelta > 0)
             Velocity = Vector2.Lerp(Velocity, (At - before) / Game.RealDelta, Math.Min(1, Game.RealDelta * 20));

@@ -25,7 +25,7 @@ public static class Game
 
     public static Task EndOfFrame(CancellationToken token = default) => Wait(null, token, Phase.EndOfFrame);
 
-    /// Asks once a frame, from the next frame on.
+    /// Asks once a frame, from the next frame on; at the end of the frame already in this one.
     public static Task Until(Func<bool> test, CancellationToken token = default, Phase at = Phase.Update) => Wait(test, token, at);
 
     /// Waits so many seconds, and not even a frame when there are none.
@@ -45,7 +45,7 @@ public static class Game
         return Wait(() => loop.Time >= end, token, Phase.Update);
     }
 
-    /// Marks work that waits for files, the web or another thread, so that a test lets no play time pass meanwhile.
+    /// Marks work that waits for files, the web or another thread, so that a test's time passes no faster than real time meanwhile.
     /// When the run ends, nobody goes on to wait for it: its caller would wake up in the next run.
     public static async Task<T> Outside<T>(Task<T> work)
     {

@@ -57,7 +57,7 @@ public sealed class GameLoop : IDisposable
     /// Says what is going on when a wait runs out.
     public Func<string>? Situation { get; set; }
 
-    /// Every line that this loop's code writes into the log.
+    /// Every line that the loop's thread writes into the log; while a window is open, those of other threads, too.
     public event Action<LogLine>? Logged;
 
     public float Speed

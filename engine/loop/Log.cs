@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// The only door to the log. Who keeps the lines (a file, a screen for developers, a test) listens to `Written`.
+/// The only door to the log. The file on disk listens to `Written`, a screen for developers or a test to its loop's `Logged`.
 public static class Log
 {
     /// Raised on the thread that writes.

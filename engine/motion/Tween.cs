@@ -95,7 +95,7 @@ public class Tween
         return this;
     }
 
-    /// Called at the end, but not when the tween is stopped before.
+    /// Called at the end, but not when the tween is stopped before; at once if it no longer runs.
     public virtual Tween Then(Action done)
     {
         if (Running)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// A piece of work that belongs to a node and ends with it.
+/// A piece of work that belongs to a node, and goes on only while that is shown.
 public sealed class Routine
 {
     internal static readonly Routine Over = new(null);

@@ -70,7 +70,7 @@ public sealed class Sound : IDisposable
         writer.Write("RIFF"u8);
         writer.Write(36 + samples.Length * 2);
         writer.Write("WAVEfmt "u8);
-        // Length of the format, plain samples on one channel, their rate, bytes a second, 2 bytes of 16 bits each.
+        // Length of the format, plain samples on one channel, their rate, bytes a second, bytes and bits of a sample.
         foreach (var word in (int[])[16, 1 | 1 << 16, rate, rate * 2, 2 | 16 << 16])
             writer.Write(word);
         writer.Write("data"u8);

@@ -32,13 +32,13 @@ public sealed partial class Camera : Node3D
     /// How far cards lean back, in degrees.
     public float Lean { get => _lean; set => Paint(ref _lean, value); }
 
-    /// The radius round the middle of the picture in which things throw shadows.
+    /// The radius round `Target` in which things throw shadows.
     public float Reach { get => _reach; set => Paint(ref _reach, value); }
 
     /// Off, it draws nothing and costs nothing.
     public bool On { get => _on; set => Paint(ref _on, value); }
 
-    /// The point in the middle of the picture.
+    /// The point at which it looks. `Lift` takes it out of the middle of the picture.
     public Vector3 Target => Pose.Place + Vector3.Transform(Vector3.UnitZ, Pose.Turn) * Distance;
 
     internal (Vector3 Place, Quaternion Turn) Pose => _gliding < Glide || _point != null ? _pose : (WorldPosition, WorldRotation);

@@ -20,7 +20,7 @@ public sealed class Glyph
     /// False for spaces and line breaks.
     public bool Visible { get; }
 
-    /// In canvas units, y up.
+    /// In canvas units, y up. It shrinks with the text.
     public Vector2 Offset { get => _offset; set => Set(ref _offset, value); }
 
     /// Degrees, to the left.

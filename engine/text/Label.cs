@@ -5,7 +5,7 @@ public partial class Label : Node2D
 {
     const float Shrunk = 0.7f, ShrinkStep = 0.96f;
 
-    /// No letters shrink below this size. In a wide window, where pages are enlarged, they are 13 of 800 pixels high.
+    /// Unless `AutoSize` allows it, no letters shrink below this size. In a wide window, where pages are enlarged, they are 13 of 800 pixels high.
     const float Legible = 23.2f;
 
     static readonly PerLoop<HashSet<string>> CutTexts = new(() => []);

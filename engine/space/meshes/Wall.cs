@@ -25,7 +25,7 @@ sealed class Wall(MeshBuilder into, PathD path, float low, float high, float edg
             Bend(i * MathF.PI / 2 / rings, (i + 1) * MathF.PI / 2 / rings, core == null ? Calc.Blend(side, top, (i + 0.5f) / rings) : side);
     }
 
-    /// In place of the round edge: a band from each point of a cross-section to the next.
+    /// In place of all that `Build` makes: a band from each point of a cross-section to the next.
     public void Sweep(IReadOnlyList<Vector2> profile)
     {
         foreach (var (from, to) in profile.Zip(profile.Skip(1)))

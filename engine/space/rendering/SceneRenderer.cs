@@ -55,7 +55,7 @@ sealed class SceneRenderer
         _shown = true;
     }
 
-    /// Draws what the camera sees for the window, or into a texture. `detail` is the share of the window's width that is drawn.
+    /// Draws what the camera sees for the window, or into a texture. `detail` is how wide and high it is drawn, as a share of the window.
     public void Draw(Stage stage, Camera camera, int width, int height, bool smooth, float detail = 1, RenderTexture? into = null)
     {
         Calls = 0;
