@@ -32,7 +32,6 @@ public sealed class PassPage : Node2D
         Foot = paper;
         list.MaxWidth = Canvas.Width;
         _progress.MaxWidth = Canvas.Width - 2 * Edge;
-        FootRow.MaxWidth = Canvas.Width;
         Children = [new Table { Children = [Backdrop, list, luggage, Ribbon, _progress, Foot, InfoButton, CloseButton] }];
     }
 
