@@ -26,7 +26,7 @@ public sealed class TeamChestCollectView : GameEventPopupBaseView
     public Image TeamBadge => _heading.Badge;
     public Label TeamName => _heading.TeamName;
 
-    /// Without a standing as long as it is not known how the week has ended.
+    /// Without a standing as long as it is not known how the event has ended.
     public void ShowResult(ChestStanding? standing, IReadOnlyList<IEconomyItem> rewards, WendlowTeamData? team)
     {
         _marks.Show(standing?.Reached ?? 0);

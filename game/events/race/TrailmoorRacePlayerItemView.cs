@@ -61,7 +61,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
         PlacementText.Text = $"{placementIndex + 1}";
         PlacementIcon.Picture = StandingsCard.Medals.ElementAtOrDefault(placementIndex);
         PlacementIcon.Active = PlacementIcon.Picture != null;
-        // Without a medal the number stands on the dark road.
+        // Without a medal the number stands on the lane itself.
         PlacementText.Style = PlacementIcon.Active ? Fonts.Title : Fonts.Title.In(SKColors.White, Hues.Ink);
         if (!animate || WinContainer.Offset.X == 0)
         {

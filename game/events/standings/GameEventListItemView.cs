@@ -11,7 +11,7 @@ public class GameEventListItemView : Node2D, IClickableItemView
         None,
     }
 
-    /// The look of the podium.
+    /// Its step on the podium, by which a gift is coloured.
     public StateChanger<Placement> Placements { get; protected init; } = new() { CurrentState = Placement.None };
 
     public virtual void RegisterCallback(Action<IClickableItemView> action) { }

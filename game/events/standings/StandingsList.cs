@@ -51,7 +51,7 @@ public sealed class StandingsList : ScrollView
     public List<IEconomyItem> RewardOf(string? id) =>
         Pool.GetItemViews().OfType<StandingsRow>().FirstOrDefault(row => row.Player?.PlayerId == id)?.RewardItems() ?? [];
 
-    /// A row shows what its place wins, and a face the player's profile. A team's row leads to its members, so there only the gift does.
+    /// A row shows what its place wins, and a face the player's profile. A team's row may lead to its members, so there only the gift does.
     public void AddActions(FlowActions actions, FlowStack stack, CancellationToken token)
     {
         foreach (var row in Pool.GetItemViews().OfType<StandingsRow>())

@@ -98,7 +98,7 @@ public abstract class StandingsRow : GameEventListItemView
     protected abstract bool ShowEntrant(GameEventPlayer entry, bool localUser);
 
     /// Moves the row only after the list has scrolled, or it would tremble by a frame.
-    /// It hangs a pixel over the edge, where the rows behind it would show through.
+    /// It hangs a little over the edge, where the rows behind it would show through.
     protected override void Arranged()
     {
         const float Over = 2;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A few cells round the chosen one, out of a list whose ends meet. Whoever uses it keeps count of the choice and marks the cell.
+/// A few cells round the chosen one, out of a list whose ends meet. Whoever uses it keeps count of the choice, and may mark its cell.
 public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemView : Node2D, new()
 {
     IReadOnlyList<TData> _dataList = [];

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A player as everybody sees her: face, colour and flag. The player's own icons change the moment she chooses another look.
+/// A player as everybody sees her: face, colour and flag. The player's own icons change the moment another look of hers is stored.
 public sealed class ProfileIconItemView : Node2D
 {
     /// The flag's share of the width.

@@ -76,7 +76,7 @@ public sealed class StreakFreezeViewController : WalletShopViewController
             actions.Add("Midnight", end => Game.Until(() => _missedDays != WendlowUserDataManager.MissedDailyStreakDays(), end), Close);
     }
 
-    /// The freezes go straight into the gap, so nothing of them arrives anywhere.
+    /// The freezes go straight into the gap. She keeps those that are left over, but none is shown to arrive.
     protected override Task ShowGoods(BaseShopItemView cell, IEconomyItem item, CancellationToken token) => Task.CompletedTask;
 
     protected override async Task EndPurchase(bool success, BaseShopItemView cell, IProductItem product)

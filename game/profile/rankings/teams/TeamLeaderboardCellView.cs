@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A team in the ranking, under the flag of its founder.
+/// A team in the ranking, under the flag of its country.
 public sealed class TeamLeaderboardCellView : PeriodRankingCellView<WendlowTeamData>
 {
     readonly Image _teamAvatarImage = new() { Size = new(PictureSize), Fit = Fit.Inside, DieCut = true, Solid = false };

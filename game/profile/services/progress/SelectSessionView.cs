@@ -30,7 +30,7 @@ public sealed class SelectSessionView : AnimationView
     public Label CloudCity { get; } = Fact();
     public PushButton SelectCloud { get; } = Choice("Progress/Take");
 
-    /// Shown once the service has failed her: the only way out without a choice.
+    /// Shown once the service has failed her: a way out without a choice.
     public Column Trouble { get; } = new(Gaps.S) { Active = false };
 
     public PushButton LaterButton { get; } = new(Terms.Get("Progress/Later"), Hues.Paper) { Height = Sizes.SmallButton };
