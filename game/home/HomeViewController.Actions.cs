@@ -95,7 +95,7 @@ partial class HomeViewController
         actions.Add(new FlowAction(View.BackToBoardButton.OnClickAsync, () => ChangeTab(HomeViewTabViewController, animated: true)));
     }
 
-    /// These have no button here: banners on other screens lead to them.
+    /// These have no button here: paths from other screens lead to them.
     void AddPathActions(FlowStack stack, ForceableFlowActions actions)
     {
         actions.Add(ActionNames.CollectReceivedDice, WaitUntilCancelled, async () =>

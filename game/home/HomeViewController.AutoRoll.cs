@@ -14,7 +14,7 @@ partial class HomeViewController : IFlowStackListener
     /// When she last asked for rounds, or for their end. A second click soon afterwards belongs to that one.
     double _decidedAt;
 
-    /// When she last pressed the button while it was grey, by the real clock: her fingers do not hurry when the game does.
+    /// When she last pressed the button before it was ready, by the real clock: her fingers do not hurry when the game does.
     double? _pressedEarlyAt;
 
     /// Who has read a popup meanwhile no longer thinks of her click.

@@ -38,7 +38,7 @@ partial class HomeViewController
             wants(TabControllers[await View.WaitForAnimatedTabSwitch(token)]);
     });
 
-    /// A new day or week brings new quests, and so does a day that has none.
+    /// A new day or week brings new quests, and so do a day that has none and a week that is all claimed.
     public void CheckDates()
     {
         var now = OlvixApi.AssumedBackendTime;

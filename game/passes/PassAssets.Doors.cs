@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The ways to the passes: their buttons at the board's edges, their list, and their banners in the shop.
+/// The ways to the passes: their list, with its button at the board's edge, and their banners in the shop.
 partial class PassAssets
 {
     /// A pass that has a look here has a banner.

@@ -8,7 +8,7 @@ public sealed class AutoTranslateItemConfigs
 
     public void ExtractDescriptions() => ExtractedDescriptions = string.Concat(ItemConfigs.Select(type => type.GetItemVisualConfig("")?.Description + "\n"));
 
-    /// A look keeps its names, pictures and places. What else it had is reset, so that amounts show from 2 on, and is to be set again by hand.
+    /// A look keeps its names, picture, view and places. What else it had is reset, so that amounts show from 2 on, and is to be set again by hand.
     public void InputDescriptions()
     {
         foreach (var (type, line) in ItemConfigs.Zip(ExtractedDescriptions.Split('\n')))

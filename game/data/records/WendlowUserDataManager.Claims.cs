@@ -15,7 +15,7 @@ partial class WendlowUserDataManager
 
     public static void SetPassportRewardClaimed(string city, string type, int index) => Claim(PassportFlags(city, type), index);
 
-    /// By the key of a quest.
+    /// By the type name of a quest's condition.
     public static bool GetSubGoalsClaimed(string key, int index) => IsClaimed(EntryOf(Data.SubGoalsClaimed, key), index);
 
     public static void SetSubGoalsClaimed(string key, int index) => Claim(EntryOf(Data.SubGoalsClaimed, key), index);

@@ -5,7 +5,7 @@ partial class WendlowUserDataManager
 {
     const string PassGoalsKey = "CurrentPassTierGoals", PassTotalKey = "CurrentPassTotal";
 
-    /// Unix seconds; 0 without a pass.
+    /// Unix seconds; 0 or past without a pass.
     public static long PurchasedPassExpiresAt
     {
         get => Data.PurchasedPassExpiresAt;

@@ -91,7 +91,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         ShowQuestBadge();
     }
 
-    /// The briefcase on the board opens when the player comes back to it.
+    /// The padlock of the briefcase on the board opens when the player comes back.
     public void OnTeamsUnlocked() => _didUnlockTeams = true;
 
     public Task HideUI() => View.HideUI();

@@ -27,7 +27,7 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
 
     public ToolButton Button { get; }
 
-    /// The higher, the earlier it stands among its neighbours.
+    /// The higher, the earlier it stands among its neighbours, but what calls comes first.
     public int Priority { get; init; }
 
     /// Never, unless what it leads to has a period.
@@ -63,7 +63,7 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
             CountDownTo(Ends);
     }
 
-    /// Called once the item is set.
+    /// Called once the item is set. A door has none.
     public virtual void Init(Economy economy) => Economy = economy;
 
     public virtual FeatureContentTuple GetItem() => _item;

@@ -91,7 +91,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
 
     public NotificationItem GetNotification(int tabIndex) => TabBar.NotificationForTab(tabIndex);
 
-    /// Prizes that come from nowhere in particular start here.
+    /// Points and tickets begin their flight here.
     public Node2D GetCenterTransform() => _center;
 
     /// Steps of help in the city: the way to the next ticket.

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Shows all that a pass can give. The passes use it as it is, and none derives from it.
+/// Shows all that a pass can give. The grouped passes use it as it is, and none derives from it.
 public class BasePassContentViewController : ManagedViewController<BasePassContentView>
 {
     public List<IEconomyItem> Items { get; private set; } = [];

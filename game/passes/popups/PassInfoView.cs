@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What the gold pass adds, and below it what the diamond pass adds.
+/// What the gold pass adds to the free one, and below it what the diamond pass does, the gold's share included.
 public sealed class PassInfoView : AnimationView
 {
     readonly Track _gold, _diamond;

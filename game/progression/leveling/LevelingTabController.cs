@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The player's experience as a page of a tabbed screen. The host hands it the economy before it loads.
+/// The player's experience as a page of a tabbed screen. Whoever opens it gives it the economy first.
 /// Only the developer menu opens it: players look at their levels in `ExperienceLevelsView`.
 public sealed class LevelingTabController : TabController<LevelingTabView>
 {

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// All levels one above the other, the first one at the bottom, and the line that leads up through them. Heights count from the lower end.
+/// The levels one above the other, from the first at the bottom to some way ahead, and the line that leads up through them. Heights count from the lower end.
 /// It is as wide as the page, so that the mouse wheel turns it from everywhere.
 sealed class LevelList : ScrollView
 {

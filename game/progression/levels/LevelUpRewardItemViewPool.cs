@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A card for each level, all at once: for a few levels. The list of all makes only the cards in sight (`LevelList`).
+/// A card for each level, all at once. Nothing uses it today: `LevelList` makes only the cards in sight.
 public sealed class LevelUpRewardItemViewPool(Node container, ItemVisualsHandle visuals)
 {
     public ItemViewPool<LevelUpRewardItemView> ViewPool { get; } = new(container, () => new(visuals));

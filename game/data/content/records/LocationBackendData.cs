@@ -15,7 +15,7 @@ public sealed class LocationBackendData
     [JsonProperty("country_code")] public string? CountryCode { get; set; }
     [JsonProperty("scene_name")] public string? SceneName { get; set; }
 
-    /// Added up over the cities before it, this gives the points at which a city opens.
+    /// Added up over the cities before it, this gives the number that the road of the journey shows at a locked city.
     [JsonProperty("locals_steps")] public int LocalSteps { get; set; }
 
     [JsonProperty("city_color")] public string? CityColor { get; set; }
