@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Wendlow.Content;
 
 /// All that the game is made of. The files are read and checked once, at the start; a mistake in them stops it with one line.
+/// Translations wait until somebody asks for them.
 public sealed partial class GameContent
 {
     static readonly Lazy<GameContent> Files = new(() => Load(Folder));

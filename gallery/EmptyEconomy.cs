@@ -4,7 +4,7 @@ using Wendlow.Content;
 
 namespace Gallery;
 
-/// The game's item types, of which the player has none; without cities and without a journey.
+/// The game's item types without cities and without a journey. The player has what was kept on this machine, or what each type begins with.
 static class EmptyEconomy
 {
     public static (Assets Assets, ConfigEconomyInjector Injector) Make()

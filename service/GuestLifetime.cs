@@ -1,6 +1,6 @@
 namespace Wendlow.Server;
 
-/// Leaves the signals to quit to the game: the service is only a guest in its process.
+/// Leaves the signals to quit to the process: it may be the game's, in which the service is only a guest.
 sealed class GuestLifetime : IHostLifetime
 {
     public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;

@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 
 namespace Wendlow.Server;
 
-/// Opens the web server inside somebody else's process.
+/// Opens the web server, inside the game's process or in one of its own.
 static class Host
 {
     /// In bytes. The save of a player who has everything, packed as it travels, fits in and is read at once. With much more, many clients

@@ -1,7 +1,7 @@
 namespace Wendlow.Server;
 
 /// The clock of the world. A computer's clock can be wrong for one start and right again at the next; the world's never goes back.
-/// So whatever begins or ends by it does neither too early nor too late, and no time that was stored lies in the future.
+/// So what has begun by a wrong clock still ends in time, and no time that was stored lies in the future.
 public sealed class WorldClock : TimeProvider
 {
     const string Collection = "clock", Key = "last";

@@ -45,7 +45,7 @@ public sealed partial class KolvaneAnalytics : ISessionListener
     /// What it gives travels with every event, unless the event has a value of that name.
     public void SetGameDefaultParametersDelegate(Func<IReadOnlyDictionary<string, string?>?>? supplier) => _gameDefaultParametersDelegate = supplier;
 
-    /// Introduces this machine, also for a player who wants no statistics: the service keeps nothing of it then.
+    /// Introduces this machine, also for a player who wants no statistics: the service keeps nothing of it.
     public async Task SavePlayer(CancellationToken token = default)
     {
         if (await Post("save_player.php", token, ("locale", KolvaneUtils.PhoneLocale)) is not { } reply || !reply.ContainsKey("success"))

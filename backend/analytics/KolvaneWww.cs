@@ -21,7 +21,7 @@ public sealed class KolvaneWww(KolvaneWww.WWWConfig config)
     public void SetPlayerId(string playerId) => _playerId = playerId;
 
     /// The answer, also one that reports an error; none when there is none that can be read.
-    /// The fields of the signature are added to `parameters`, and `token` plays no part.
+    /// The player's id and the configured token are added to `parameters`; the argument `token` plays no part.
     public async Task<JObject?> Post(string url, Dictionary<string, string?>? parameters = null, CancellationToken token = default)
     {
         var fields = Complete(parameters ?? []);

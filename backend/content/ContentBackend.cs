@@ -5,7 +5,7 @@ public sealed class ContentBackend(string apiHost, string? token = null, string?
 {
     static readonly PerRun<byte[]> OwnKey = new(() => []);
 
-    /// Seals what travels to and from encrypted hosts; all of them have the same.
+    /// Seals what travels to encrypted hosts; all of them have the same. The answers of our service are not sealed.
     public static byte[] Key
     {
         get => OwnKey.Value;

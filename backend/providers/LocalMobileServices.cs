@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Settings, statistics and messages that reach the game's own service and nothing else. Crashes are reported in the log.
+/// Settings and statistics that reach the game's own service and nothing else; messages never leave the program. Crashes are reported in the log.
 public sealed class LocalMobileServices(ContentBackend content, KolvaneWww www) : IMobileServices
 {
     public IRemoteConfigProvider RemoteConfig { get; } = new LocalRemoteConfig(content);

@@ -1,6 +1,6 @@
 namespace Bench.Measurements;
 
-/// A number counts over the home screen, and nothing else changes.
+/// A number counts over the home screen, and nothing else changes but the countdowns on its buttons.
 sealed class InterfaceOverBoard() : HomeMeasurement(1280, 720)
 {
     readonly Label _count = new() { Style = Fonts.Title, Anchor = Anchor.Center };

@@ -1,6 +1,6 @@
 namespace Wendlow.Server;
 
-/// What belongs to no city.
+/// What belongs to no city, and the chance cards, of which some do.
 partial class Records
 {
     public object Country(Country country) => new { code = country.Code, name = _words.Of(country, country.Name) };

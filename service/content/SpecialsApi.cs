@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Serves what belongs to no city: news and far places by the calendar, milestones, special souvenirs.
 sealed class SpecialsApi(GameContent content, Media media, Standings standings, TimeProvider clock)
 {
-    /// Those that began within the last month, so that a late player still finds her result.
+    /// Those that ended within the last four weeks, so that a late player still finds her result.
     const int PastTurns = 4;
 
     public Dictionary<string, Func<Form, Reply>> Endpoints => new()

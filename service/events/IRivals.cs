@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// The simulated players' side of events: the one place where they enter a group, and where their scores come from.
 interface IRivals
 {
-    /// The rivals of a new group, in which `founder` sits already; hers may get a plan too, for the simulated members of a team.
+    /// The rivals of a new group. The row of its `founder` is stored after theirs: it may get a plan too, for the simulated members of a team.
     /// `keptSeats` of them must not join before the group's `SeatsKeptUntil`. At a far place they are the other teams of the whole event.
     /// `friendsMayCome` is also true of friends who pause: then the rivals have to suit more than the founder.
     IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, int keptSeats, bool friendsMayCome);

@@ -5,7 +5,7 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
 {
     static readonly string[] Readable = [Accounts.Players, "teams", RaidApi.Raids];
 
-    /// So many of her own journeys come whole. A guest may have a hundred, and they would fill the memory.
+    /// Up to so many of her own journeys come whole; of more, none does. A guest may have a hundred, and they would fill the memory.
     const int MostWhole = 8;
 
     static readonly TimeSpan TimeLimit = TimeSpan.FromSeconds(2);

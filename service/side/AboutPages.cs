@@ -1,6 +1,6 @@
 namespace Wendlow.Server;
 
-/// Stand in for the pages that the game links to, as long as its settings name no real ones.
+/// The credits, and stand-ins for other pages that the game links to, as long as its settings name no real ones.
 static class AboutPages
 {
     public const string Path = "about";

@@ -64,7 +64,7 @@ sealed class LivingWorld
     /// Begins at once on another thread, and goes on until the timer is disposed of.
     public ITimer Start() => _clock.CreateTimer(_ => Advance(_clock.GetUtcNow()), null, TimeSpan.Zero, Pulse);
 
-    /// Called before every request, and costs nothing while nothing is due. The first call makes the world.
+    /// Called before every request for player data, and costs nothing while nothing is due. The first call makes the world.
     public void Advance(DateTimeOffset time)
     {
         var now = time.ToUnixTimeSeconds();

@@ -3,7 +3,7 @@ using Tallymar;
 
 namespace Bench.Measurements;
 
-/// Calls of the economy among so many item types. What one call costs must not depend on how many there are.
+/// Calls of the economy among so many item types. What one call costs must not depend on how many there are, unless it refills them all.
 abstract class Balances(string what, int calls, int types) : Measurement
 {
     const int Runs = 200;

@@ -4,7 +4,7 @@ using Wendlow.Content;
 
 namespace Bench.Measurements;
 
-/// Reading and checking all content files. The player waits for the first time, when nothing is compiled yet: measure it alone.
+/// Reading and checking the content files, without translations. The player waits for the first time, when nothing is compiled yet: measure it alone.
 sealed class ContentReading : Measurement
 {
     public override string Name => "content read";

@@ -1,6 +1,6 @@
 namespace Wendlow.Content;
 
-/// A small view from which all pictures of a city are composed: sky, ground and up to three things on it.
+/// A small view from which the postcards of a city and its landmarks are composed: sky, ground and up to three things on it.
 public sealed class CityScene(JsonEntry entry)
 {
     public string Sky { get; } = entry.Color("sky");

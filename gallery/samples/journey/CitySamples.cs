@@ -3,7 +3,7 @@ using City = Wendlow.Content.City;
 
 namespace Gallery.Samples;
 
-/// All pictures of a city, to see at a glance whether they belong together.
+/// All pictures of a city but the rooms of its locals, to see at a glance whether they belong together.
 static class CitySamples
 {
     public static Node2D Places(City city) => Sheet(city.Name,

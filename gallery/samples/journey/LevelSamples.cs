@@ -120,7 +120,7 @@ static class LevelSamples
         protected override void Start() => Run(token => _view.UnlockItem(level, token));
     }
 
-    /// The medal comes from where the bar of the question stands.
+    /// There is no question here from whose bar the medal could come.
     sealed class Knowledge(int level) : Node2D
     {
         protected override void Start()

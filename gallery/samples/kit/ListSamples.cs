@@ -19,7 +19,7 @@ static class ListSamples
         return list;
     }
 
-    /// Tap the buttons quickly: each list must end as it was asked for last, with every reward claimed or not as it was.
+    /// Tap the buttons quickly: each list must end as it was asked for last, with only the first two rewards claimed.
     public static Node2D RefilledAndClaimed()
     {
         var rows = new Column(Gaps.S) { Padding = new(Gaps.S, Gaps.M) };

@@ -1,6 +1,6 @@
 namespace Gallery.Samples;
 
-/// Everything that the game has pictures of.
+/// All icons, drawings and flags of the game.
 static class PictureSamples
 {
     public static Node2D Icons() => Sheet("icons", 15, "");

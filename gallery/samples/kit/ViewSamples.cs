@@ -1,6 +1,6 @@
 namespace Gallery.Samples;
 
-/// Views that come and go. Each was closed and opened again at once, and must be there.
+/// Views that come and go. Most were closed and opened again at once, and must be there.
 static class ViewSamples
 {
     public static Node2D Menu() => Reopened(new MenuView());

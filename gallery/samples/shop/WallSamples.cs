@@ -119,7 +119,7 @@ static class WallSamples
         return ShelfSamples.Tab(page, tab);
     }
 
-    /// The screen itself fills its view, which is then taken into the sample.
+    /// The view is taken into the sample, where the screen itself fills it.
     static Node2D Opened<TView>(ManagedViewController<TView> screen, Action? then = null) where TView : View
     {
         var view = screen.ViewLoader.GetView<TView>()!;

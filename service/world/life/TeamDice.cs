@@ -5,7 +5,7 @@ namespace Wendlow.Server;
 /// Simulated mates ask for dice and send them.
 sealed class TeamDice(TeamServices services, Population population, Mates mates, Agenda agenda)
 {
-    /// Simulated mates leave most of each other's requests for real players to answer.
+    /// Of the answers to each other's requests, simulated mates leave most to real players.
     const int MostAnswersAmongThemselves = 2;
 
     const long BetweenOwnRequests = 6 * Hour;

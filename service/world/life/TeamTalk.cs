@@ -52,7 +52,7 @@ sealed class TeamTalk(
         agenda.Plan(new(now + luck.Between(SoonestPass, LatestPass), Occasion.PassReward, team.Id));
     }
 
-    /// Those who are playing anyway: nobody opens the game only to chat.
+    /// Those who are playing anyway: nobody opens the game only for small talk.
     IEnumerable<Person> Playing(Team team) => mates.Of(team).Where(it => it.SessionAt(agenda.Now) != null);
 
     string? NameOf(string player) => documents.Get(Accounts.Players, player)?.Text("Username");

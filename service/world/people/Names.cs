@@ -1,6 +1,6 @@
 namespace Wendlow.Server;
 
-/// Makes up names that nobody has yet. None has a surname, so none is that of a real person.
+/// Makes up names that are not taken yet. None has a surname, so none is that of a real person.
 sealed class Names(PopulationPlan plan, IEnumerable<string> taken)
 {
     const string GivenByTheGame = "Trailmoor";

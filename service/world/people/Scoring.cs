@@ -7,7 +7,7 @@ sealed class Scoring(Population population, Profiles profiles, Teams teams)
 {
     const long LoggedTime = 7 * Day;
 
-    /// The periods roll with the first gain, as in a real game.
+    /// The periods roll with the first gain. A real game rolls them at its start already.
     public static void Add(JsonObject document, List<Gain> gains)
     {
         var total = document.Whole("PlayerScore");
