@@ -5,6 +5,7 @@ namespace Wendlow.Server;
 /// Asks the questions. The same seed draws the same ones, so that a repeated request changes nothing.
 sealed class QuestionApi(GameContent content, Media media, Documents documents, TimeProvider clock)
 {
+    const string Reports = "reports";
     const int LongestReport = 500;
     const int MostReports = 10000;
 
@@ -70,7 +71,8 @@ sealed class QuestionApi(GameContent content, Media media, Documents documents, 
 
     Reply Report(Form form)
     {
-        documents.Append("reports", new()
+        form.Adds(Reports, MostReports);
+        documents.Append(Reports, new()
         {
             ["Question"] = form.Number("q"),
             ["Language"] = form.Number("l"),
