@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The only one who talks to the provider of advertisements. Keeps one of each kind loaded, and shows them.
+/// The only one who talks to the provider of advertisements. Keeps one of each kind loaded, but for banners, and shows them.
 /// Until the provider is ready there are none.
 public sealed partial class AdsManager(IAdProvider sdk, string sdkKey)
 {

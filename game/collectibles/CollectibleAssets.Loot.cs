@@ -46,7 +46,7 @@ partial class CollectibleAssets
 
     static CollectibleLootItem[] ByRarity(params int[] weights) => [.. Rarities.Zip(weights, (rarity, weight) => new CollectibleLootItem(rarity, weight))];
 
-    /// Large and small prizes take turns round the wheel.
+    /// Neighbours on the wheel are always of different kinds.
     SpinWheelLootTable Wheel(int times, IItemFactory pack, IItemFactory crate)
     {
         var cash = all.Items.Cash;
@@ -76,7 +76,7 @@ partial class CollectibleAssets
         all.Items.Item<SealedLootItemConfig>(it =>
             it.CollectView = () => new CollectLootCrateItemView { LootCrateRewardsConfig = it, LootCrates = tiers }, name);
 
-    /// A golden crate never looks grey, and brings something that the player is missing, while there is any.
+    /// A golden crate never stands in grey light, and brings something that the player is missing, while there is any.
     TrailmoorLootCrate[] CrateTiers(bool golden, float[] upgrades) =>
     [
         .. Rarities.Select(rarity => new TrailmoorLootCrate

@@ -28,7 +28,7 @@ public sealed class PinGameFlag : Node2D
         Children = [_flagImage];
     }
 
-    /// Some flag is in the hand, so the map holds still.
+    /// Some flag is in the hand, so the pointer does not drag the map.
     public static bool Dragging { get => Held.Value.Value; private set => Held.Value.Value = value; }
 
     public PinGameCountry PinGameCountry { get; private set; } = null!;

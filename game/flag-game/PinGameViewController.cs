@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Five flags, one minute, and an IQ that rises with every flag in a row that lands on its country. The answer is whether she has won.
+/// Five flags, one minute, and an IQ that rises with every flag that lands on its country, and faster in a row. The answer is whether she has won.
 public sealed class PinGameViewController : ManagedResultViewController<bool, PinGameView>, IHUDFilter
 {
     public const int CorrectReward = 12, MistakePenalty = 5, IqTopCap = 200, IqBottomCap = 60, BaseIq = 90;

@@ -43,7 +43,7 @@ public static class FlightTemplates
         });
     }
 
-    /// What there is only one of flies as itself: a card, a souvenir.
+    /// What there is only one of flies as itself, such as a card.
     public static CollectableEconomyItemView Single(ItemVisualsHandle visuals, string sound)
     {
         var flight = new CollectableEconomyItemView { VisualsHandle = visuals };

@@ -8,7 +8,7 @@ public sealed class NewsView : DOTweenViewPopupAnimation
         ScrollRect = new() { Content = VerticalLayoutGroup };
         NewsItemViewPool = new(VerticalLayoutGroup, () =>
         {
-            // In the list every press opens the news. `Spends` leaves Enter and Space to "Claim all".
+            // In the list this button opens the news, too. `Spends` leaves Enter and Space to "Claim all".
             var entry = new NewsItemView(rewardVisuals)
             {
                 ClaimButton = { Spends = true },

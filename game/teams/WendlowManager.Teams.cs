@@ -12,7 +12,7 @@ partial class WendlowManager
         set => OwnTeams.Value = value;
     }
 
-    /// Tells her mates what she has done, or what was done to somebody else. Without a team nothing happens. Only who leaves the team waits for it.
+    /// Tells her mates what she has done, or what was done to somebody else. Without a team nothing happens. In play only who leaves the team waits for it.
     public static async Task AddTeamLogEntry(TeamLogEntryData.LogEntryType type, ILogPayload? payload = null, string? userName = null)
     {
         var entry = new TeamLogEntryData

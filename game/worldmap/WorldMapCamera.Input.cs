@@ -8,7 +8,7 @@ partial class WorldMapCamera
     /// How far the map may slide under a finger that still taps, in units of the map.
     const float ClickSensitivity = 0.15f;
 
-    /// The middle of the picture never comes nearer than this to the edge of the sheet.
+    /// The point at which the camera looks never comes nearer than this to the edge of the sheet.
     const float Margin = 3;
 
     bool _dragging;

@@ -37,7 +37,7 @@ public sealed class RewardedInterstitialsController : ISessionListener
         set => IsPaused.Value = value;
     }
 
-    /// When the player last saw an advertisement of any kind. While an interstitial runs it lies in the future.
+    /// When the player last saw an advertisement of any kind, or else when the game began. While an interstitial runs it lies in the future.
     public static long LastInterstitialSeen
     {
         get => LastSeen.Value;

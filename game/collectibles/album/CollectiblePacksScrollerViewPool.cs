@@ -1,5 +1,5 @@
 namespace Wendlow;
 
-/// The cities in the album, one below the other. `rewards` has the pictures of what a full set pays.
+/// The cities in the album. `rewards` has the pictures of what a full set pays.
 public sealed class CollectiblePacksScrollerViewPool(ItemVisualsHandle? rewards)
     : ClickableScrollerViewPool<CollectiblePackScrollerCellView, ICollectiblePackItemConfig>(() => new(rewards));

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A present in paper of its tier's colour, whose lid flies off.
+/// A present in coloured paper, whose lid flies off.
 public sealed class PresentDrawing(SKColor tone) : BoxDrawing(tone)
 {
     const float Rim = 390, Half = 210, Band = 44;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// One try at a rarer box: still to come, the next one, or spent. A lucky one keeps a golden arrow.
+/// One try at a rarer box: still to come, the next one, or spent. A lucky one keeps an arrow on gold.
 public sealed class UpgradeChanceItemView : Node2D
 {
     public enum State

@@ -13,7 +13,7 @@ public enum CardLook
     Details,
 }
 
-/// A card of a city: its picture, its name, and as many stars as it is rare. Of what the player is missing there is only an outline.
+/// A card of a city: its picture, its name, and as many stars as it is rare. While the player is missing it, the picture is only a shadow.
 public sealed class CollectibleEconomyItemView : EconomyItemView
 {
     /// The card is drawn for this width, and all that is on it grows with it.

@@ -6,13 +6,13 @@ public sealed class CardPackLootTable : LootTable<CardPackLootItem>
     /// The cards that lie in this pack already.
     readonly List<string> _filter = [];
 
-    /// How rare the pack is. A player who has all cards of the rarity that was drawn gets one that is at most a step rarer than this.
+    /// How rare the pack is. A card that has to be new may be of another rarity than the one that was drawn: at most a step above this.
     public Rarity LootTableRarity { get; init; }
 
     /// In per cent, for each card: how often it has to be one that the player is missing.
     public float NoDuplicateChance { get; init; }
 
-    /// Always one that she is missing, while there is any.
+    /// Always one that she is missing, while there is one that is not too rare for the pack.
     public bool NoDuplicates { get; init; }
 
     /// The rarity of the first card as a number; 0 leaves it to chance like all others.

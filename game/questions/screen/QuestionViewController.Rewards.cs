@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What right answers are worth. Whoever has opened the screen pays it.
+/// What right answers are worth. Whoever has opened the screen pays it, but for the knowledge.
 partial class QuestionViewController
 {
     IReadOnlyList<IEconomyItem> _rewards = [];

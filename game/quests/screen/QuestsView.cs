@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The week's goal over the quests of the day, and on a second page the milestones.
+/// The week's goal and the quests of the day, and on a second page the milestones.
 public sealed class QuestsView : DOTweenViewPopupAnimation
 {
     const float ToTopHeight = 84;

@@ -48,7 +48,7 @@ public sealed class QuestProgressionHUDView : View
     /// In an upright window the board begins right below the menu, so there the strip lies over the menu.
     static float Top => FitsAbove ? Gaps.XS : Sizes.Balances + Gaps.S + (Canvas.Wide ? Sizes.Tool + Gaps.L : 0);
 
-    /// At a far place the team's score has the strip's usual room, but for a wide window.
+    /// At a far place the team's score has the strip's usual room, unless the strip fits above.
     public void MakeRoom(bool atDestination)
     {
         _atDestination = atDestination;

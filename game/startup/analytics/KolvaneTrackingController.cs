@@ -27,7 +27,7 @@ public sealed partial class KolvaneTrackingController
     public IItemFactory? CashConfig { get; set; }
     public TieredCurrencyItemConfig? LevelConfig { get; set; }
 
-    /// Without one nothing is sent.
+    /// Without one only `TellProviders` sends anything.
     public KolvaneAnalytics? KolvaneAnalytics { get; private set; }
 
     public ISaveData? SaveData { get; private set; }

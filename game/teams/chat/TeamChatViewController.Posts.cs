@@ -90,7 +90,7 @@ partial class TeamChatViewController
         RefreshNow();
     }
 
-    /// Without her entry the service would put the gift to another request. A second try sends only what is still missing.
+    /// Without her entry the service might put the gift to another request. A second try sends only what is still missing.
     async Task<bool> Answer(TeamChatMessage request)
     {
         if (!_owedGifts.Contains(request.Id) && !await Teams.IncChatMessageCollectable(request.Id))

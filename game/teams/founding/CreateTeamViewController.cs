@@ -2,7 +2,7 @@ using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
-/// Founds a team, which costs nothing. What the player has chosen stays for her next visit.
+/// Founds a team, which costs nothing. What the player has chosen stays for her next visit, but for the country.
 public sealed class CreateTeamViewController : FragmentController<CreateTeamView>
 {
     public SelectTeamBadgeViewController SelectTeamBadgeViewController { get; set; } = null!;

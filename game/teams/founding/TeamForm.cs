@@ -42,7 +42,7 @@ public sealed partial class TeamForm : Sides
     public Image SelectedCountry { get; } = new(Picture.Shipped("globe-showing-europe-africa")) { Solid = false, Anchor = Anchor.Center, Size = new(46) };
     public PushButton CountrySelectionButton { get; } = ChangeButton();
 
-    /// All but the two texts, which are the player's until she sends them.
+    /// All but the country, and the two texts, which are the player's until she sends them.
     public void Show(WendlowTeamData team)
     {
         SelectedBadge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The dice that wait for the player, a row for each mate who has sent one.
+/// The dice that wait for the player, a row for each, with the mate who has sent it.
 public sealed class CollectReceivedDicePopupView : DOTweenViewPopupAnimation
 {
     const float RowHeight = Sizes.SmallButton + 3 * Gaps.S, MostInView = 4.5f;

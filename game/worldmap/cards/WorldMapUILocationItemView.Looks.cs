@@ -31,7 +31,7 @@ partial class WorldMapUILocationItemView
         VisitButton1.Tone = Hues.Play;
         VisitButton2.Text = Terms.Get("WorldMap/Stay");
         VisitButton2.Tone = Hues.Info;
-        // Several cards are seen at once, so no key may press one of them.
+        // Several of these buttons are seen at once, so no key may press one.
         VisitButton1.Spends = true;
 
         ContentRectTransform.Add(new Card(Gaps.XS)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Geese over the map: one wanders ahead, the others keep two files behind it and beat their wings now and then.
+/// Geese over the map: one wanders ahead, the others keep two files behind it, and all beat their wings now and then.
 /// `MasterScale` is the pace of them all, not their size.
 public sealed class GeeseFlockController : Node3D
 {

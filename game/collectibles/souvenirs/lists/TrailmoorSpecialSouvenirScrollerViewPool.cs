@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Souvenirs that belong to no city, one below the other.
+/// Souvenirs that belong to no city.
 public sealed class TrailmoorSpecialSouvenirScrollerViewPool() : BaseSouvenirScrollerViewPool<SpecialSouvenirScrollerCellView, SouvenirItemConfig?>(() => new())
 {
     /// Fill it before `Init`.

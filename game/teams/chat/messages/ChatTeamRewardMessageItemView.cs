@@ -72,7 +72,7 @@ public sealed class ChatTeamRewardMessageItemView : ChatItemView
             : ChatRewardClaimButtonState.Claimed);
     }
 
-    /// Another player's game wrote the list: what this one does not know is left out.
+    /// Another player's game may have written the list: what this one does not know is left out.
     List<IEconomyItem> ReadRewards(TeamChatMessage item)
     {
         var lines = ReadLines(RewardsFromMessage ? item.Message : FirebaseManager.GetRemoteConfigStringValue(RewardFirebaseKey));
