@@ -125,7 +125,7 @@ public sealed class PointingTests : IDisposable
     }
 
     [Fact]
-    public void Dragging_a_list_clicks_no_row_and_flies_on_to_its_end()
+    public void Dragging_a_list_clicks_no_row_and_it_flies_on_but_not_beyond_its_end()
     {
         var list = new ScrollView { Content = new Column { Children = [.. Enumerable.Range(0, 50).Select(i => Button($"row {i}"))] } };
         Show(list);

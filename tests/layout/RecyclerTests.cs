@@ -117,7 +117,7 @@ public sealed class RecyclerTests : IDisposable
         Assert.DoesNotContain(_list.Content.Children, cell => cell.Active);
     }
 
-    /// Row 600 is in view: at the upper edge when the columns change, and in the middle when only the height does. The end stays in view in both.
+    /// The row at the upper edge stays there when the columns change, and the one in the middle when only the height does. The end stays in view in both.
     [Theory]
     [InlineData(600, 1000, 2400, 1000, 600)]
     [InlineData(2400, 1000, 600, 1000, 600)]

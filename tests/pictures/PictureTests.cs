@@ -113,7 +113,7 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(expected, Rows(square, 20));
     }
 
-    /// A letter for the middle of each cell.
+    /// A sign for the middle of each cell.
     static string Rows(Picture picture, int cell) => string.Join('|', Enumerable.Range(0, picture.Height / cell).Select(row => string.Concat(
         Enumerable.Range(0, picture.Width / cell).Select(x => picture.AlphaAt(x * cell + cell / 2, picture.Height - 1 - row * cell - cell / 2) > 0.5f
             ? '#'

@@ -5,7 +5,7 @@ using Wendlow.Content;
 
 namespace Tests.Progression;
 
-/// Right answers bring two points each. Level 1 takes 10 points and pays 50 cash; levels 2 and 3 take 30 and 60 and pay 5 dice each.
+/// Right answers to easy questions bring two points each. Level 1 takes 10 points and pays 50 cash; levels 2 and 3 take 30 and 60 and pay 5 dice each.
 public sealed class LevelTests : WholeGame
 {
     [Fact]

@@ -8,7 +8,7 @@ using Wendlow.Server;
 
 namespace Tests.Safekeeping;
 
-/// After damage the same player plays on, and is told once what has happened.
+/// After damage the same player plays on if anything of hers is left, and is told once what has happened.
 public sealed class RecoveryTests : WholeGame
 {
     /// After the first the world is set back as a whole, after the second only her document.
@@ -97,7 +97,7 @@ public sealed class RecoveryTests : WholeGame
             Damage.Halve(world.Database);
             await world.Run();
         });
-        // The game sends each call twice before it gives up.
+        // The game sends this call twice before it gives up.
         var asked = 0;
         line.Faults = call => isFirstQuestionLost && call.Contains("missed") && asked++ < 2 ? Fault.CallIsLost : Fault.None;
         // Nobody touches the game, and then it is killed.

@@ -167,7 +167,7 @@ public class AccountTests
         async Task<int> Waiting() => (int)(await victim.Post("count", $$"""{"Match":{"PlayerId":"$id {{victim.Player}}"},"Type":"attacks"}"""))["data"]!;
     }
 
-    /// A power cut in the middle of playing, again and again: what was answered is there, and the file is whole.
+    /// The program is killed in the middle of playing, again and again: what was answered is there, and the file is whole.
     [Fact]
     public async Task A_killed_service_keeps_what_it_answered()
     {

@@ -57,7 +57,7 @@ public class ContentWireTests
 
     [Theory]
     [MemberData(nameof(Requests))]
-    public async Task Answers_every_question_of_the_start(string endpoint, string form, string part)
+    public async Task Answers_what_a_game_asks(string endpoint, string form, string part)
     {
         await using var world = await World.Start();
         var (_, body) = await Ask(world, "go/" + endpoint, form);

@@ -43,7 +43,7 @@ public class LimitTests
     [InlineData("it cannot be read")]
     [InlineData("AppleId is no text")]
     [InlineData("PlayerScore is no whole number")]
-    public async Task What_is_too_much_is_refused_by_name_without_the_lock(string reason)
+    public async Task What_is_too_much_or_makes_no_sense_is_refused_by_name_without_the_lock(string reason)
     {
         await using var world = await World.Start();
         var guest = await world.Caller(World.GuestKey).Start();

@@ -115,7 +115,7 @@ public sealed class OfferPopupTests : WholeGame
     }
 
     [Fact]
-    public void The_offer_of_a_last_shield_goes_by_itself()
+    public void The_offer_of_a_new_shield_goes_by_itself()
     {
         Open(it => it.LifeBuoyOffer);
         Player.WaitFor("2");

@@ -275,7 +275,7 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
-    public void What_the_shelves_sell_without_end_is_no_cheaper_than_the_dice_that_it_buys_can_earn_back()
+    public void Dice_that_the_shelves_sell_without_end_cost_more_than_they_bring_when_sold_again()
     {
         BeginAtHome();
         var topUps = Assets.TopUps;

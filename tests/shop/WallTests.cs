@@ -4,7 +4,7 @@ using Wendlow;
 
 namespace Tests.Shops;
 
-/// The wall of the day and the top-ups, on a screen that holds nothing else.
+/// The wall of the day and the top-ups, mostly on a screen that holds nothing else.
 public sealed class WallTests : WholeGame
 {
     static Assets Assets => BoardController.Assets;

@@ -60,7 +60,7 @@ public abstract partial class WholeGame : IDisposable
     /// Logged errors that the test has not expected.
     private protected List<LogLine> Errors { get; } = [];
 
-    /// The next start is that of a guest on another machine.
+    /// The next starts are those of a guest on another machine.
     private protected bool AsGuest { get; set; }
 
     /// Off in tests that move the clock by weeks: popups would tell of seasons that are over.
@@ -72,7 +72,7 @@ public abstract partial class WholeGame : IDisposable
     /// Off: a newcomer takes the first face at once, and nobody is asked for her opinion.
     private protected bool IsAsked { get; init; }
 
-    /// Runs first in each run of the game.
+    /// Runs in each run of the game, when all is made and nothing has begun.
     private protected Action? Prepare { get; init; }
 
     /// The cash that each hop brings in the first city.
@@ -125,7 +125,7 @@ public abstract partial class WholeGame : IDisposable
     /// A tall window, for what looks otherwise in a wide one, or lies further down there.
     private protected void PlayUpright() => Loop.Resize(new(540, 1170));
 
-    /// Gains points as if she had given so many right answers.
+    /// Gains points as if she had answered so many easy questions right.
     private protected static void Learn(int rightAnswers)
     {
         Wallet.Economy.AddItem("QuestionCorrects0".GetEconomyItem(rightAnswers));
@@ -275,7 +275,7 @@ public abstract partial class WholeGame : IDisposable
         return game;
     }
 
-    /// The weekly events are off unless a test asks for them: their popups would come or not by the day on which it runs.
+    /// The weekly events are off unless a test asks for them: their popups would come or not by the day on which it plays.
     private protected virtual bool Meets(BaseGameEvent content) => false;
 
     static async Task SpareHerQuestions(HomeViewController home)

@@ -5,7 +5,7 @@ using Server = Wendlow.Server;
 
 namespace Tests.Teamwork;
 
-/// Asking for dice, sending and collecting them, when the service says no.
+/// Asking for dice, sending and collecting them, also when the service says no.
 public sealed class TeamGiftTests : TeamPage
 {
     [Fact]

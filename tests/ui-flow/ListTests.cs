@@ -12,7 +12,7 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
-    public void Heavier_things_are_drawn_more_often_and_the_lightest_never()
+    public void Heavier_things_are_drawn_more_often_and_what_has_no_proper_weight_never()
     {
         // Weights count in hundredths, so 0.009 is none.
         Prize[] prizes = [new(0.009f), new(0.5f), new(1.5f), new(float.PositiveInfinity), new(-1)];

@@ -12,7 +12,7 @@ public sealed class TeamLifeTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
-    public void Her_open_team_has_five_more_on_its_first_day()
+    public void Her_open_team_has_five_to_eight_more_after_its_first_day()
     {
         _world.Found(open: true);
         _world.Pass(3 * Minute - 1);

@@ -11,7 +11,7 @@ public sealed class FlowTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void A_tap_counts_when_it_begins_after_the_wait()
+    public void A_tap_counts_when_it_begins_after_the_wait_has_begun()
     {
         _player.Press(Vector2.Zero);
         var tap = Flow.OnInputAsync(default);

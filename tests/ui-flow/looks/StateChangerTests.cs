@@ -95,7 +95,7 @@ public sealed class StateChangerTests : IDisposable
         Assert.Equal(10, _mark.Angle);
         door.SetStateAnimated(Door.Locked, _view);
         Steps(1);
-        // Half the time on a straight curve that ends at 0.9.
+        // At half its time a curve that ends at 0.9 stands at 0.45.
         Assert.Equal(10 + 80 * 0.45, _mark.Angle, 0.01);
         Steps(1);
         Assert.Equal(90, _mark.Angle);

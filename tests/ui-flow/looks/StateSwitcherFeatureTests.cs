@@ -7,7 +7,7 @@ public sealed class StateSwitcherFeatureTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// Goes from the first to the second look in 0.3 s, and says what there is to see at the beginning, in the middle and at the end.
+    /// Goes from the first to the second look in 0.3 s, and checks what there is to see at the beginning, in the middle and at the end.
     void Watch<T>(IStateSwitcherFeature feature, Func<T> see, T start, T middle, T end)
     {
         var look = new BoolStateChanger(feature);

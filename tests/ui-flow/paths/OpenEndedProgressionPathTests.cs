@@ -36,7 +36,7 @@ public sealed class OpenEndedProgressionPathTests : IDisposable
     }
 
     [Fact]
-    public void The_next_step_begins_with_nothing_completed_and_refused_moves_are_told_too()
+    public void The_next_step_begins_with_nothing_completed_and_refused_moves_are_told_too_but_no_refused_close()
     {
         var path = Open("""{"Path":"0","OpenEndedPaths":["0","9","lost"],"ExtraDataKeys":[0],"ExtraData":["1"]}""");
         Assert.False(path.Unpack());
