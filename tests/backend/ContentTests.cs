@@ -120,7 +120,7 @@ public class ContentTests
     }
 
     [Fact]
-    public async Task The_list_of_cities_is_fetched_again_only_when_it_has_changed_or_cannot_be_read()
+    public async Task The_list_of_cities_is_fetched_again_unless_the_kept_one_is_known_to_be_right()
     {
         await using var world = await World.Start();
         using var line = new Line(world);

@@ -83,7 +83,7 @@ public class DocumentTests
         anna.Loop.Run(async () => Assert.False(await WendlowUserDataManager.SaveToBackend(true)));
         Assert.Equal("Anna", anna.StoredName());
         line.Faults = _ => Fault.None;
-        // The next upload is signed in another second, or the service could take it for a repeat of an equal one.
+        // After more than a second the service takes a call with an equal signature for a repeat, so the next upload needs one of its own.
         world.Clock.Offset = TimeSpan.FromSeconds(2);
         Document.Username = name;
         anna.Play(12);

@@ -4,7 +4,7 @@ using Wendlow.Content;
 
 namespace Tests;
 
-/// No start reads the other languages, so their mistakes show here.
+/// A start reads English and the language that the player has chosen, so mistakes in all others show here.
 public sealed partial class LanguageTests
 {
     static GameContent Content => GameContent.Shipped;

@@ -145,7 +145,7 @@ public sealed class RecordsTests : IDisposable
     }
 
     [Fact]
-    public void Coming_back_to_a_city_leaves_its_locals_happy()
+    public void The_points_for_help_stay_when_she_comes_back_to_a_city()
     {
         var paris = WendlowManager.Cities[0];
         Wallet.Economy.AddItems(paris.HelpCityPersonItemConfigs.Select(local => local.Create(local.MaxAmount)));

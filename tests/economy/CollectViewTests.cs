@@ -67,7 +67,7 @@ public sealed class CollectViewTests : IDisposable
     }
 
     [Fact]
-    public void Particles_keep_their_own_time()
+    public void Particles_go_in_their_own_time_however_long_their_caller_waits()
     {
         var view = new FragmentParticleEffectCollectableEconomyItemView(new Particles()) { FirstFragmentReachEndEffect = _first };
         Assert.Equal(3, Play(view, 5, duration: 3), 0.06);

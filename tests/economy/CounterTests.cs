@@ -159,7 +159,7 @@ public sealed class CounterTests : IDisposable
     [InlineData(0.8f, 1, 0)]
     [InlineData(0.8f, 0, 0)]
     [InlineData(0, 1, 1)] // From empty to full in one go, it stays full.
-    public void A_bar_fills_up_before_it_begins_anew(float from, float target, float end)
+    public void A_bar_fills_up_for_0_and_1_and_begins_anew_for_any_other_smaller_share(float from, float target, float end)
     {
         var fill = from;
         var highest = 0f;

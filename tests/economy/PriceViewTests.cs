@@ -57,7 +57,7 @@ public sealed class PriceViewTests : IDisposable
     }
 
     [Fact]
-    public void Films_are_counted_and_the_last_one_starts_a_countdown_that_survives_hiding()
+    public void Films_are_counted_and_after_the_last_one_a_countdown_shows_that_survives_hiding()
     {
         _economy.RemoveItem(_film.Create(1));
         _view.Show(_economy, _film.Create(0));

@@ -129,7 +129,7 @@ public sealed class ProductTests : IDisposable, IRewardedAdViewer, IEconomyFireb
 
     bool Buy(IProductItem product) => Economy.Purchase(product, default).Result;
 
-    /// A type that brings others along, as events and offers do.
+    /// A type that brings others along.
     sealed class Wardrobe(IItemConfigList members) : CurrencyItemConfig, IItemConfigList
     {
         public IEnumerable<IItemFactory> GetItems() => members.GetItems();

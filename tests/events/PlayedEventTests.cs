@@ -6,7 +6,7 @@ using Wendlow;
 
 namespace Tests.Events;
 
-/// The whole game and its service, with three events of their own.
+/// The whole game and its service, with three events of the tests' own.
 public sealed class PlayedEventTests : WholeGame
 {
     static readonly DateTimeOffset Wednesday = new(2027, 3, 3, 10, 0, 0, TimeSpan.Zero);

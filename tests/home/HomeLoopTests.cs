@@ -138,7 +138,7 @@ public sealed class HomeLoopTests : HomeGame
     }
 
     [Fact]
-    public void Queued_tutorials_come_one_after_a_round_and_what_they_hid_comes_back()
+    public void Queued_tutorials_come_once_each_after_a_round_and_what_they_hid_comes_back()
     {
         BeginAtHome();
         Unlock(Items.DiceMultiplierUnlock);
