@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Brings several item types along, with their looks: a catalogue, an event, an offer.
+/// Brings several item types along, with their looks: a catalogue, the list of all events or of all offers.
 public interface IItemConfigList
 {
     IEnumerable<IItemFactory> GetItems();
