@@ -15,6 +15,7 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
     BackgroundImageCache _images = null!;
     BorrowedPictures? _pictures;
 
+    /// Tiers of its own for the passport. Nothing sets them so far.
     public TieredCurrencyItemConfig? PassportTierConfig { get; set; }
     public BundleItemConfig CompletionReward { get; set; } = null!;
     public CreateBlurredSpriteAsset CreateBlurredSpriteAsset { get; set; } = null!;
