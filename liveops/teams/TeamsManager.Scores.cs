@@ -20,7 +20,7 @@ partial class TeamsManager<TTeamData, TUserData>
         }
         RefreshPeriods().Forget();
         var scores = new Dictionary<string, int> { [nameof(BaseTeamData.Score)] = amount };
-        // Who has only just joined has no record of her team yet, and did not win these points for it.
+        // Who has just joined an open team has no record of it yet: what she brings counts for no week or month. Whom an admin lets in brings it to both.
         if (amount > 0 && MyTeam != null)
         {
             scores[nameof(BaseTeamData.WeeklyScore)] = amount;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Tells the player that she has been everywhere.
+/// Tells the player that she has been everywhere. In play `EndStateView` does that.
 public sealed class EndOfJourneyView : DOTweenViewPopupAnimation
 {
     public EndOfJourneyView()
