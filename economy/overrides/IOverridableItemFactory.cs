@@ -3,6 +3,7 @@ namespace Tallymar;
 /// An item type whose settings the service can change at the start of a run.
 public interface IOverridableItemFactory : IItemFactory
 {
-    /// `items` are all types by their names. A text that cannot be read fails, and changes nothing but a list of offers before its broken entry.
+    /// `items` are all types by their names. A text that cannot be read fails, and changes nothing,
+    /// but that an offer gets its new cap and the products before the broken one.
     void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json);
 }

@@ -8,7 +8,7 @@ public sealed class MemoryTests
 {
     /// What belongs to the program, whoever plays.
     static readonly string[] Lasting =
-        ["App.Id", "App.Name", "App.Version", "App.LaunchAddress", "Display._open", "Files._written", "GameLoop.FirstSeed", "Log.Written", "Pointer.Dpi"];
+        ["App.Id", "App.Name", "App.Version", "App.LaunchAddress", "Files._written", "GameLoop.FirstSeed", "Log.Written", "Pointer.Dpi"];
 
     /// Static classes keep in a `PerRun` what they remember, or one player's values reach the next one's document.
     [Fact]
