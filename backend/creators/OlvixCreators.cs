@@ -10,7 +10,7 @@ public sealed class OlvixCreators(string apiHost)
     ContentBackend _contentBackend = null!;
     Func<string?> _getPlayerId = () => null, _getKolvaneId = () => null;
 
-    /// Without `production` everything goes to the service's sandbox.
+    /// Without `production` every call is marked as one for the sandbox; our service keeps them together.
     public Task Init(string game, bool production, Func<string?> getPlayerId, Func<string?> getKolvaneId)
     {
         Log.Info("OlvixCreators :: Init");

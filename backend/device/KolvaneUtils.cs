@@ -10,7 +10,7 @@ public static class KolvaneUtils
     const string DeviceIdKey = "Kolvane_Device_Id";
     const string English = "en_US";
 
-    /// The locale that stands for each language. Basque and Hebrew are spelt as the services know them.
+    /// The locale that stands for each language. Afrikaans, Basque and Hebrew are spelt as the services know them.
     static readonly Dictionary<string, string> Locales = new(new[]
     {
         "ar_EG", "be_BY", "bg_BG", "ca_ES", "zh_CN", "cs_CZ", "da_DK", "nl_NL", "en_US", "et_EE", "fo_FO", "fi_FI", "fr_FR", "de_DE", "el_GR", "he_EG",
@@ -61,6 +61,6 @@ public static class KolvaneUtils
         ["version"] = App.Version,
     };
 
-    /// What most events of the game begin with. It is not added by itself.
+    /// What the events of `KolvaneTrackingController.Moments` begin with. Others need not.
     public static Dictionary<string, string?> GetDefaultEventParameters() => new() { ["platform"] = Platform, ["version"] = App.Version };
 }

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The heights of the flight, and what waits at them.
 public static class AirLiftTiers
 {
-    /// The lowest first. One whose item the game does not know is left out.
+    /// In the order of the setting, which begins with the lowest. One whose item the game does not know is left out.
     public static List<StarDestinationRewardItem> Read() =>
         [.. (FirebaseManager.GetList<StarDestinationRewardItem?>("air_lift_rewards") ?? []).OfType<StarDestinationRewardItem>().Where(IsKnown)];
 

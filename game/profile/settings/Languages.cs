@@ -42,6 +42,7 @@ public static class Languages
         {
             if (content.Languages.Contains(code))
                 content.UseLanguage(code);
+            // One that was added to the texts alone.
             else if (Terms.Languages.Contains(code))
                 Terms.Use(code);
         }
