@@ -40,6 +40,17 @@ public sealed class HelpingTests : LocalsPage
         Assert.Equal(0, Home.GetView().GetNotification(1).Alpha);
     }
 
+    [Fact]
+    public void The_steps_of_a_local_are_equally_high_also_when_more_come_in_less_room()
+    {
+        var steps = Scene.Current.Add(new ProgressSlider { Segmented = true, Anchor = Anchor.Center, Width = 360, Height = 38 });
+        steps.Set(1, 3);
+        steps.Height = 28;
+        steps.Set(1, 5);
+        Loop.Step();
+        Assert.Equal([28, 28, 28, 28, 28], steps.FindAll<Bar>().Select(it => it.Area.Height));
+    }
+
     /// The thanks end four seconds after the last help.
     [Fact]
     public void A_click_on_a_tab_is_heard_also_in_the_moment_when_the_thanks_end()

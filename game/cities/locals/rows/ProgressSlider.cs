@@ -10,7 +10,7 @@ public sealed class ProgressSlider : Slider
     {
         Enabled = false;
         Solid = false;
-        _bars = new(Add(_row), () => new() { Grow = 1, Height = Height });
+        _bars = new(Add(_row), () => new() { Grow = 1, GrowAcross = true });
         Updated += _ => ShowValue();
     }
 
