@@ -38,7 +38,7 @@ public class ShopController : TabController<ShopView>
 
     public async Task ProcessShopItemClicked(FlowStack stack, BaseShopItemView cell, IEconomyItem? item, CancellationToken token)
     {
-        if ((item as IProductItem)?.WithChoices() is not { } product || _buyActionWrap != null && !await _buyActionWrap(cell, product))
+        if (!cell.HasAllChoices() || (item as IProductItem)?.WithChoices() is not { } product || _buyActionWrap != null && !await _buyActionWrap(cell, product))
             return;
         await new PurchaseFlow(Economy, stack, product)
         {

@@ -113,7 +113,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         if (view.CloseButton is { } close)
             actions.Add(ActionNames.Close, close.OnClickAsync, Close);
         HudController?.AddActions(stack, this, actions, token);
-        foreach (var content in view.ShopItemCells.GetItemViews().SelectMany(ContentsOf).OfType<EconomyItemViewClickable>())
+        foreach (var content in view.ShopItemCells.GetItemViews().SelectMany(cell => cell.Contents).OfType<EconomyItemViewClickable>())
         {
             content.UnregisterCallback();
             content.RegisterCallback(_ =>
@@ -152,17 +152,10 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
                 screen.Init(bundle);
         });
 
-    static IEnumerable<EconomyItemView> ContentsOf(BaseShopItemView cell) => (cell as ShopBundleItemView)?.BundleItemCells.GetItemViews() ?? [];
-
     Task OnCellClicked(BaseShopItemView cell, CancellationToken token)
     {
-        var unmet = ContentsOf(cell).OfType<IRequirement>().Where(requirement => !requirement.Check()).ToList();
-        unmet.ForEach(requirement => requirement.Bump());
-        if (unmet.Count > 0)
-        {
-            Log.Info("Cant purchase");
+        if (!cell.HasAllChoices())
             return Task.CompletedTask;
-        }
         if (cell.GetItem() is { } item)
             Log.Info($"Purchase item: {item.TypeName}");
         return ProcessShopItemClicked(cell, cell.GetItem(), token);

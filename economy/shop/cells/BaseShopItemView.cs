@@ -8,6 +8,9 @@ public abstract class BaseShopItemView : BaseEconomyItemView, IClickableItemView
     /// What the cell stands for as long as no item is bound.
     public ScriptableObjectItemConfig? DefaultItemConfig { get; init; }
 
+    /// What the cell lists, if it lists anything.
+    public virtual IEnumerable<EconomyItemView> Contents => [];
+
     public override string TypeName => _item?.TypeName ?? DefaultItemConfig?.TypeName ?? "";
 
     public override void Init(IEconomyItem item) => _item = item;
@@ -18,6 +21,16 @@ public abstract class BaseShopItemView : BaseEconomyItemView, IClickableItemView
     public virtual void Init(Economy economy, IItemFactory? factory) => Init(economy, factory, _item);
 
     public abstract void Init(Economy economy, IItemFactory? factory, IEconomyItem? item);
+
+    /// A part of the goods may be hers to choose. Until she has, nothing is sold, and what waits for her moves.
+    public bool HasAllChoices()
+    {
+        var unmet = Contents.OfType<IRequirement>().Where(requirement => !requirement.Check()).ToList();
+        unmet.ForEach(requirement => requirement.Bump());
+        if (unmet.Count > 0)
+            Log.Info("Cant purchase");
+        return unmet.Count == 0;
+    }
 
     /// After the cell's own purchase, for what depends on time or state.
     public virtual void Refresh() { }

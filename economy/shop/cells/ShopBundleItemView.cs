@@ -5,6 +5,8 @@ public class ShopBundleItemView(MultiTypeItemViewPool<EconomyItemView, IEconomyI
 {
     public MultiTypeItemViewPool<EconomyItemView, IEconomyItem> BundleItemCells => bundleItemCells;
 
+    public override IEnumerable<EconomyItemView> Contents => bundleItemCells.GetItemViews();
+
     /// The place whose looks make the rows of the list.
     public ItemVisualsHandle? BundleItemViewVisuals { get; init; }
 

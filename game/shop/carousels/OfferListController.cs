@@ -51,7 +51,7 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
 
     public async Task ProcessShopItemClicked(BaseShopItemView itemView, IEconomyItem? item, CancellationToken token)
     {
-        if ((item as IProductItem)?.WithChoices() is not { } product)
+        if (!itemView.HasAllChoices() || (item as IProductItem)?.WithChoices() is not { } product)
             return;
         var soldOut = false;
         await new PurchaseFlow(Economy, Stack, product)
