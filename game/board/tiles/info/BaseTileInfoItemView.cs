@@ -31,9 +31,9 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
 
     public BoardGameTileType TileType { get; }
 
-    /// Seconds in which the bubble comes or goes, and in which it can be read.
+    /// Seconds in which the bubble comes or goes, and in which she may read two lines for the first time.
     public float TransitionDuration { get; init; } = 0.3f;
-    public float ShowDuration { get; init; } = 1.5f;
+    public float ShowDuration { get; init; } = 3;
 
     protected Bubble Bubble { get; } = new() { Anchor = Anchor.Center, Pivot = new(0.5f, 0), Offset = new(0, TailLength), Width = BubbleWidth };
     protected Label TitleText { get; } = new() { Style = Fonts.Label, Align = Align.Center };

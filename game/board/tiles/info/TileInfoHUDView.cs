@@ -3,9 +3,6 @@ namespace Wendlow;
 /// The bubbles that say for a moment what a tile is for. A kind of tile may have several, such as one for as long as it is locked.
 public sealed class TileInfoHUDView : Node2D
 {
-    /// Seconds for two lines that she may read for the first time.
-    const float ReadingTime = 3;
-
     Camera? _boardCamera;
 
     public TileInfoHUDView(IEnumerable<BaseTileInfoItemView> bubbles)
@@ -18,10 +15,10 @@ public sealed class TileInfoHUDView : Node2D
     public static TileInfoHUDView For(BoardGame board, TieredCurrencyItemConfig experience) => new(
     [
         .. Enum.GetValues<BoardGameTileType>().Where(kind => kind != BoardGameTileType.JobToken)
-            .Select(kind => new BaseTileInfoItemView(kind) { ShowDuration = ReadingTime }),
+            .Select(kind => new BaseTileInfoItemView(kind)),
         .. board.TileUnlockRequirements.Select(it =>
-            new LockedTileInfoItemView(it.TileType, "Tile/Locked", it.UnlockRequirementItemConfig, experience) { ShowDuration = ReadingTime }),
-        new LockedTileInfoItemView(BoardGameTileType.Newspaper, "Tile/Locked/Newspaper", null, experience) { ShowDuration = ReadingTime },
+            new LockedTileInfoItemView(it.TileType, "Tile/Locked", it.UnlockRequirementItemConfig, experience)),
+        new LockedTileInfoItemView(BoardGameTileType.Newspaper, "Tile/Locked/Newspaper", null, experience),
     ]);
 
     public void Init(Camera boardCamera) => _boardCamera = boardCamera;
