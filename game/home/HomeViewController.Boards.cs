@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Puts the cities of the journey on the table.
 partial class HomeViewController
 {
-    /// Seconds that loading takes at least, so that what covers it does not flicker.
+    /// Seconds that loading takes at least, so that the clouds over it do not flicker. The splash has long stood by then.
     const float LeastLoadingTime = 1;
     const float BetweenTries = 1;
 
@@ -26,7 +26,7 @@ partial class HomeViewController
     public async Task LoadBoard(CityConfig cityConfig, BoardSaveData boardSaveData, int unlockOrder)
     {
         Scale(cityConfig, unlockOrder);
-        var leastTime = Game.Seconds(LeastLoadingTime, Game.RunToken, Clock.Real);
+        var leastTime = Scene.First<SplashView>() == null ? Game.Seconds(LeastLoadingTime, Game.RunToken, Clock.Real) : Task.CompletedTask;
         UnloadCity();
         var newest = _currentProgressCityConfig = WendlowUserDataManager.GetProgressionCityConfig();
         if (newest != cityConfig)
