@@ -43,25 +43,30 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
         Button = ScaleOnInput.ButtonFor(this);
         CollectableLevelPool = new(_marks, () => new(SKColors.White));
         InactiveCollectableLevelPool = new(_inactiveMarks, () => new(SKColors.White.Fade(0.35f)));
-        var texts = look == CardLook.Won ? Fonts.Small.In(SKColors.White, Hues.Ink) : Fonts.Small;
+        var below = new Column(Gaps.XS) { Anchor = Anchor.Bottom, Pivot = new(0.5f, 1), Offset = new(0, -Gaps.XS), Width = 860 };
+        ContentTransform = new() { Children = [_face, _loadingBackgroundImage, CollectableText, _inactiveMarks, _marks, copies, below, NotificationItem] };
+        Children = [Button, ContentTransform];
+        var texts = Fonts.Small;
+        switch (look)
+        {
+            case CardLook.Won:
+                CollectableCategoryText = ContentTransform.Add(SetName());
+                UnlockText = ContentTransform.Add(new BigHeaderText(size: 54) { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Offset = new(0, 4) });
+                texts = texts.In(SKColors.White, Hues.Ink);
+                break;
+            case CardLook.Details:
+                CollectableCategoryText = ContentTransform.Add(SetName());
+                CollectableDescriptionText = below.Add(new Label { Style = Fonts.Body, Wrap = true, Align = Align.Center });
+                break;
+        }
         CollectablePercentOwnedText = new() { Style = texts };
-        var owners = new Row(Gaps.XS)
+        var owners = below.Add(new Row(Gaps.XS)
         {
             Justify = Align.Center,
             Alpha = 0,
             Children = [CollectablePercentOwnedText, new Label { Text = Terms.Get("Card/HaveIt"), Style = texts }],
-        };
+        });
         _percentOwnedStateChanger = new(new SetCanvasGroupAlphaStateSwitcher(owners, 0, 1));
-        var below = new Column(Gaps.XS) { Anchor = Anchor.Bottom, Pivot = new(0.5f, 1), Offset = new(0, -Gaps.XS), Width = 860 };
-        ContentTransform = new() { Children = [_face, _loadingBackgroundImage, CollectableText, _inactiveMarks, _marks, copies, below, NotificationItem] };
-        Children = [Button, ContentTransform];
-        if (look != CardLook.Album)
-            CollectableCategoryText = ContentTransform.Add(new Label { Anchor = Anchor.Top, Align = Align.Center });
-        if (look == CardLook.Won)
-            UnlockText = ContentTransform.Add(new BigHeaderText(size: 54) { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Offset = new(0, 4) });
-        if (look == CardLook.Details)
-            CollectableDescriptionText = below.Add(new Label { Style = Fonts.Body, Wrap = true, Align = Align.Center });
-        below.Add(owners);
     }
 
     /// All that is seen of the card. It may fly while the view keeps its place in a list.
@@ -150,6 +155,8 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
         base.SetAmount(amount);
         Restyle();
     }
+
+    static Label SetName() => new() { Anchor = Anchor.Top, Align = Align.Center };
 
     static Row MarkRow() => new(4) { Anchor = Anchor.Bottom, Pivot = new(0.5f), Size = new(UsualWidth, StarMark.Side), Justify = Align.Center };
 

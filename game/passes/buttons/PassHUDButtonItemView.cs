@@ -81,7 +81,7 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
             return;
         var (current, goal, tier) = pass.ProgressInTier(Owned);
         _tier.Text = $"{tier + 1}";
-        // From the second tier on the ring stays full until she has seen that a tier is complete.
+        // Points that end exactly on a tier, from the second one on, leave the ring full until she has seen that.
         var isUnseen = tier > 1 && current == 0 && ShouldShowNotification();
         Animate(isUnseen ? goal : current, goal);
     }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The choice between two journeys for any kind of record. It reaches the document only through what `Init` is given.
+/// The choice between two journeys for any kind of record. It reads and changes the document through what `Init` is given.
 /// The game has the `SelectSessionViewController` without type parameters.
 public class SelectSessionViewController<TUserData, TView> : ManagedViewController<TView>
     where TUserData : BaseUserData
