@@ -15,7 +15,6 @@ sealed class ContentFolder(string path)
 
     public string[] Icons => [.. Pictures.Where(it => !it.StartsWith(Own))];
 
-    /// Names of our own drawings.
     public string[] Drawings => [.. Pictures.Where(it => it.StartsWith(Own)).Select(it => it[Own.Length..])];
 
     public SoundRecipe[] Sounds => ReadAll<SoundRecipe>("sounds");

@@ -41,7 +41,6 @@ public sealed partial class GameContent
         FindLanguages(files);
     }
 
-    /// Where the build puts the files.
     public static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
 
     /// What the files hold that ship with the game. The game and its service share it.

@@ -3,8 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Wendlow.Content;
 
-/// The settings that can change while the game is out. The table in settings/ declares each with its key, its type and its default:
-/// the service sends it, and the game falls back on it where a value is missing or cannot be read.
+/// The settings that can change while the game is out. settings/ declares their defaults, which the service sends and to which the game falls back.
 public static class RemoteValues
 {
     /// A development economy reads its own copies of these, with "Dev" behind the key.

@@ -9,8 +9,7 @@ namespace Wendlow.Server;
 /// Opens the web server, inside the game's process or in one of its own.
 static class Host
 {
-    /// In bytes. The save of a player who has everything, packed as it travels, fits in and is read at once. With much more, many clients
-    /// that come together would make the memory grow by leaps, and everybody would wait for that.
+    /// In bytes. A large save, packed as it travels, fits in. With much more, many clients that come together would make the memory grow by leaps.
     const int Ahead = 12 << 10;
 
     /// Takes the port of last time if it is free: clients keep lists with full addresses of pictures.

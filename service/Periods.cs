@@ -2,8 +2,7 @@ using System.Globalization;
 
 namespace Wendlow.Server;
 
-/// The numbers of weeks and months, as the game counts them. Compare them only for equality: the first days of January carry the new year with the
-/// old week, so 202652 comes before 202601, and mostly once more at the end of December.
+/// The numbers of weeks and months, as the game counts them. Compare them only for equality: around New Year a later week can have a lower number.
 static class Periods
 {
     public static int Week(DateTimeOffset time) => time.UtcDateTime.Year * 100

@@ -26,7 +26,6 @@ public sealed class Service : IAsyncDisposable
         Connection = connection;
     }
 
-    /// How the game on this machine gets in.
     public Connection Connection { get; }
 
     internal Documents Documents => _documents;

@@ -8,7 +8,6 @@ sealed class Settings
 {
     const string FileName = "service.json";
 
-    /// The machine that the service itself runs on.
     public const string ThisMachine = "local";
 
     string _file = "";
@@ -90,8 +89,7 @@ sealed class Settings
 
     string? Find(string applicationKey) => Machines.FirstOrDefault(machine => machine.Value == applicationKey).Key;
 
-    /// Takes over the guests who have been let in since; false when there is nothing new. Reads the file only when it has changed, so nobody
-    /// keeps the service busy with unknown keys.
+    /// Takes over the guests let in since; false when nothing is new. Reads the file only if it has changed, or unknown keys would keep the service busy.
     bool TakeNews()
     {
         var written = File.GetLastWriteTimeUtc(_file);

@@ -9,8 +9,7 @@ public sealed class WorldClock : TimeProvider
     /// A clock that shows more is wrong. Events are planned until 2099, and one start there would end them all for good.
     static readonly DateTimeOffset Latest = new(2090, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// While the world cannot take the computer's time, it adds what passes there. A leap by more than this does not count: that clock has
-    /// become wrong, or right.
+    /// A leap of the computer's clock by more than this is no time that has passed: that clock has become wrong, or right.
     static readonly TimeSpan LongestPause = TimeSpan.FromDays(365);
 
     readonly Lock _lock = new();

@@ -100,7 +100,6 @@ sealed class Pattern : IDisposable
 
     SKPaint Ink(int shade) => shade > 0 ? _light : _dark;
 
-    /// Stripes that run both ways. Where they cross they are stronger.
     void Plaid(int period, params ReadOnlySpan<(float At, float Width, int Shade)> stripes)
     {
         foreach (var (at, width, shade) in stripes)
@@ -114,7 +113,6 @@ sealed class Pattern : IDisposable
         }
     }
 
-    /// Parallel lines, in waves or pointed.
     void Lines(float period, float swing, float apart, float thick, int shade, bool pointed = false, float from = 0)
     {
         using var builder = new SKPathBuilder();
@@ -131,7 +129,6 @@ sealed class Pattern : IDisposable
         Stroke(builder, thick, shade);
     }
 
-    /// Rows of arcs, each in front of the one above it.
     void Scales(float radius)
     {
         using var ground = Brush.Ink(_color);
@@ -197,7 +194,6 @@ sealed class Pattern : IDisposable
         Stroke(builder, 4, 1);
     }
 
-    /// Bowls of all sizes with light on their lower rim.
     void Craters()
     {
         var random = new Random(4);
@@ -230,7 +226,6 @@ sealed class Pattern : IDisposable
             }
     }
 
-    /// Jagged lines that fork, each with light on one side.
     void Cracks()
     {
         var random = new Random(11);
@@ -269,7 +264,6 @@ sealed class Pattern : IDisposable
         }
     }
 
-    /// Each stitch is a small V.
     void Knit(string[] rows)
     {
         float wide = (float)Size / rows[0].Length, high = (float)Size / rows.Length;

@@ -20,7 +20,6 @@ sealed class Icons
         let size = landmarks.Contains(name) ? Painter.Large : Painter.Usual
         select new Piece($"icons/{name}.png", $"{Version} {size} {Sources.Of("pictures")}", () => Painter.Paint(Drawing(name), size));
 
-    /// An icon's shapes, for a drawing that shows them, too.
     public string Shapes(string name) => Find(name).GetProperty("body").GetString()!;
 
     string Drawing(string name)

@@ -30,7 +30,6 @@ static class Brush
             canvas.DrawCircle(x, y, radius, paint);
         }
 
-        /// A plank with light on its upper edge.
         public void Board(SKRect area, float radius, SKColor color)
         {
             using var paint = Ink(color.Mix(SKColors.White, .35f));

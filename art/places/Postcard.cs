@@ -3,7 +3,6 @@ namespace Workshop;
 /// A view of a city as on a postcard: sky, sun, two hills, one large landmark and two small things, beside a river if there is one.
 sealed class Postcard(Cutouts cutouts)
 {
-    /// They stand in the water and not beside it.
     static readonly HashSet<string> Ships = ["art:bosphorus-ferry", "art:felucca", "sailboat"];
 
     public void Draw(SKCanvas canvas, float width, float height, CityPlan.View scene, bool mirrored)

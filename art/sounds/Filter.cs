@@ -8,7 +8,6 @@ struct Filter
     /// The band round a pitch. The narrower it is, the more it sings.
     public double Band(double sample, double pitch, double narrow, int rate) => Step(sample, pitch, narrow, rate).Band / narrow;
 
-    /// Everything below a pitch.
     public double Low(double sample, double pitch, int rate) => Step(sample, pitch, .7, rate).Low;
 
     (double Band, double Low) Step(double sample, double pitch, double narrow, int rate)

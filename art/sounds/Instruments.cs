@@ -3,8 +3,7 @@ namespace Workshop;
 /// Everything that can play a note: struck, plucked, blown, and the noises of a board game.
 sealed class Instruments(int rate, Random chance)
 {
-    /// One of the sine tones of which a struck thing sounds: its pitch and level beside the note's, and the seconds
-    /// in which it fades to a third. After seven times that it is silent.
+    /// A sine tone of a struck thing: pitch and level beside the note's, and the seconds in which it fades to a third. After seven times that it is silent.
     readonly record struct Partial(double Ratio, double Level, double Ring);
 
     public float[] Play(string instrument, Note note) => instrument switch
@@ -127,7 +126,6 @@ sealed class Instruments(int rate, Random chance)
         return sound;
     }
 
-    /// Soft gusts that never come twice in the same way.
     float[] Wind(Note note)
     {
         var sound = Silence(note.Length);
@@ -140,7 +138,6 @@ sealed class Instruments(int rate, Random chance)
         return sound;
     }
 
-    /// A friendly engine: a soft beat with some wind in it.
     float[] Motor(Note note)
     {
         var sound = Silence(note.Length);
@@ -156,7 +153,6 @@ sealed class Instruments(int rate, Random chance)
         return sound;
     }
 
-    /// A murmuring flow with bubbles in it.
     float[] Water(Note note)
     {
         var sound = Noise(note, .9, _ => .12, note.Length);
@@ -193,7 +189,6 @@ sealed class Instruments(int rate, Random chance)
         return sound;
     }
 
-    /// A few quick glides up and down round the note.
     float[] Bird(Note note)
     {
         var sound = Silence(note.Length + .1);

@@ -2,7 +2,6 @@ using System.Text;
 
 namespace Olvix;
 
-/// Which trials the player takes part in.
 partial class KolvaneAnalytics
 {
     /// `data` is an `ABTest` as JSON. The same text is reported once on a machine, however often it is offered.

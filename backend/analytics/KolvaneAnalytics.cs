@@ -18,7 +18,7 @@ public sealed partial class KolvaneAnalytics : ISessionListener
 
     public static bool Initialized => Instance != null;
 
-    /// Where the purchase that is under way was begun.
+    /// Where the purchase under way was begun.
     public static PaymentExtraData? PaymentExtraData => Own.Value.Payment;
 
     /// The service's own name for the player; empty until it has told it.
@@ -31,7 +31,6 @@ public sealed partial class KolvaneAnalytics : ISessionListener
 
     public static void ClearPaymentExtraData() => Own.Value.Payment = null;
 
-    /// Events can be sent as soon as this has been called.
     public async Task Init(string languageCode, string apiToken, string secret, CancellationToken token = default)
     {
         _languageCode = languageCode;

@@ -1,7 +1,6 @@
 namespace Olvix;
 
-/// What a player has paid so far. An event can bring together those who have paid about the same.
-/// This game takes no real money, so all of it stays 0.
+/// What a player has paid so far. This game takes no real money, so all of it stays 0.
 public sealed class KolvanePurchaserState
 {
     [JsonProperty("last_purchase_ts")] public long LastPurchaseTimestamp { get; set; }

@@ -9,10 +9,8 @@ public sealed class ContentBackendRequest<T>
 
     public string Url { get; set; } = "";
 
-    /// None until an answer has been read.
     public ContentBackendResult<T>? ResponseData { get; private set; }
 
-    /// The latest attempt.
     public WebCall? WebRequest { get; private set; }
 
     /// Without encryption only a dictionary of strings is sent; anything else becomes an empty form.

@@ -5,7 +5,6 @@ public sealed class PushNotificationRequest<TGameNotificationData>
 {
     [JsonProperty("player_id")] public string? RecipientPlayerID { get; set; }
 
-    /// Where that player can be reached.
     [JsonProperty("tokens")] public List<string>? Tokens { get; set; }
 
     [JsonProperty("title")] public string? Title { get; set; }

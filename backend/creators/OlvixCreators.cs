@@ -35,7 +35,6 @@ public sealed class OlvixCreators(string apiHost)
         return reply.Success ? reply.Data : null;
     }
 
-    /// Our service notes all of it but the two ids of the player.
     public async Task<bool> LogTransaction(string creatorCode, string sku, string itemName, float price, string currency, string transactionId, bool test)
     {
         Log.Info("OlvixCreators :: LogTransaction :: " + transactionId);

@@ -52,7 +52,6 @@ public static class KolvaneUtils
     /// Nobody is asked whether she may be followed into other programs, so nobody has agreed.
     public static string GetIdfaConsentStatus() => "0";
 
-    /// Sent with every request to the statistics.
     public static Dictionary<string, string?> GetDefaultParameters() => new()
     {
         ["device_id"] = DeviceId,
@@ -61,6 +60,5 @@ public static class KolvaneUtils
         ["version"] = App.Version,
     };
 
-    /// What the events of `KolvaneTrackingController.Moments` begin with. Others need not.
     public static Dictionary<string, string?> GetDefaultEventParameters() => new() { ["platform"] = Platform, ["version"] = App.Version };
 }

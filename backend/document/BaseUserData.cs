@@ -4,7 +4,6 @@ namespace Olvix;
 [Api(DataKeys.Player)]
 public class BaseUserData : ITypedObject
 {
-    /// Where the service keeps the documents, for queries.
     public const string Collection = DataKeys.Player;
 
     [JsonProperty("_id"), JsonConverter(typeof(MongoIdConverter))] public string? PlayerId { get; set; }

@@ -13,10 +13,8 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
     /// Raised when a save has failed, so that the service lacks what has changed.
     public event Action? Failed;
 
-    /// Why the last save has failed; none when it has worked.
     public Exception? Failure { get; private set; }
 
-    /// How many saves have failed in a row.
     public int Failures { get; private set; }
 
     /// True when the service has everything that had changed by now.

@@ -3,7 +3,6 @@ namespace Olvix;
 /// Asks the service to tie an account elsewhere to a player.
 public interface IConnectData
 {
-    /// The account's id.
     string Id { get; }
 
     /// The member of the document that holds it. The service does not read it: each of its endpoints knows its own.
@@ -40,6 +39,5 @@ public sealed class DiscordConnectData(string id, string? accessToken, string? r
 
 public sealed class ConnectResponseData
 {
-    /// The player whose account it is.
     [JsonProperty("PlayerKey")] public string? UserId { get; set; }
 }

@@ -3,7 +3,6 @@ namespace Olvix;
 /// The player's scores, and where they place her among the others.
 public partial class UserDataManager<T>
 {
-    /// For a player whose country is not known yet.
     const string DefaultCountry = "US";
 
     /// What a row of a ranking needs of a document. The ids of sign-ins come only with her own.

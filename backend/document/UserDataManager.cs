@@ -2,8 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Olvix;
 
-/// Owns the player's document. The whole game reads it and changes it in place; it is loaded at the start, and what changes reaches the
-/// service by itself.
+/// Owns the player's document. The whole game reads it and changes it in place, and what changes reaches the service by itself.
 public partial class UserDataManager<T> where T : BaseUserData, new()
 {
     const string Endpoint = "player-data";
@@ -182,8 +181,7 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         throw new OperationCanceledException();
     }
 
-    /// The service may have gone back to a copy of its world, and nobody else has what is newer. Or another game has taken the journey, which the
-    /// refusal of an upload tells.
+    /// The service may have gone back to an older copy of its world, or another game has taken the journey, which the refusal of an upload tells.
     static async Task<bool> IsMissed(CancellationToken token)
     {
         if (Game.RealTime < Own.Value.SilentUntil)

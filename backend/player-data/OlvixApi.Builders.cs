@@ -22,7 +22,6 @@ partial class OlvixApi
     /// Sends a question whose class names the endpoint.
     public static Request<T> BuildCustomRequest<T>(object o) => Using("POST", Request<T>.Build(o));
 
-    /// Sends any record to this endpoint.
     public static Request<T> BuildCustomRequest<T>(object o, string endpoint)
     {
         var request = BuildSimpleRequest<T>(endpoint);
@@ -30,7 +29,6 @@ partial class OlvixApi
         return request;
     }
 
-    /// Asks without sending a record.
     public static Request<T> BuildSimpleRequest<T>(string endpoint) => Using("POST", Request<T>.BuildBaseRequest(endpoint));
 
     static Request<T> Using<T>(string method, Request<T>? request)

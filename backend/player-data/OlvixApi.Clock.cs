@@ -1,6 +1,5 @@
 namespace Olvix;
 
-/// What time it is for everybody.
 partial class OlvixApi
 {
     const float ClockRetryPause = 5;

@@ -1,6 +1,5 @@
 namespace Olvix;
 
-/// Who plays here.
 partial class OlvixApi
 {
     /// Whoever plays. Others know her by the same id, so it tells which of them is "me".
@@ -12,7 +11,6 @@ partial class OlvixApi
     /// An account can be deleted only from a device that the service knows by this.
     internal static string DeviceID => $"{KolvaneUtils.DeviceId}_{KolvaneUtils.AdvertisingIdentifier}";
 
-    /// What the service has answered at the start.
     public static OlvixApiUserInfo? UserInfo => Own.Value.UserInfo;
 
     /// The code with which the service has turned the start away; 0 when it has not.

@@ -29,7 +29,6 @@ public static partial class OlvixApi
     public static string ApiBase => Own.Value.ApiBase;
     public static string ApplicationKey => Own.Value.ApplicationKey;
 
-    /// The type of the game's document.
     public static Type? ApplicationPlayerClass => Own.Value.PlayerClass;
 
     /// How many seconds an attempt may take.
@@ -41,8 +40,7 @@ public static partial class OlvixApi
     /// The service has let this installation in.
     public static bool Online => Own.Value.Online;
 
-    /// Finds out who plays and what time it is, and loads the player's document. As long as the service is away this takes; it fails when
-    /// the service refuses, and may then be called again.
+    /// Ends with the player's document loaded. Waits as long as the service is away; fails when it refuses, and may then be called again.
     public static async Task Init<T>(string apiHost, string apiBase, string applicationKey, int timeout = 15, UserStartupSocialInfo? socialStartupInfo = null)
         where T : BaseUserData, new()
     {

@@ -11,7 +11,6 @@ public sealed class OlvixApiHttpRequest<T>(Request<T> request)
 
     public Request<T> Request => request;
 
-    /// The latest attempt.
     public WebCall? WebRequest { get; set; }
 
     public WebCall CreateRequest()

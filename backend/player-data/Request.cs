@@ -7,10 +7,8 @@ public sealed class Request<T>
 
     public string Url { get; set; } = "";
 
-    /// "GET" or "POST".
     public string Method { get; set; } = "";
 
-    /// Sent behind those of the protocol.
     public Dictionary<string, string> Headers { get; } = [];
 
     public string ApplicationKey { get; set; } = "";
@@ -74,7 +72,6 @@ public sealed class Request<T>
     public static Request<T>? Build(string? endpoint) =>
         ApiAttribute.EndpointOf(typeof(T)) is { } own ? To(Given(endpoint) ?? own, null, DataKeys.Get(own)) : Missing(typeof(T));
 
-    /// None when the record's type declares no endpoint.
     public static Request<T>? Build(object o) => Build(o, null, null);
 
     /// None when there is no endpoint, neither given nor declared.

@@ -8,10 +8,8 @@ public interface IMessagingProvider
 
     event EventHandler<PushMessage>? MessageReceived;
 
-    /// Includes whatever the system wants to ask.
     Task RequestPermission();
 
-    /// The address of this machine, if it has one.
     Task<string?> GetToken();
 
     Task Subscribe(string topic);

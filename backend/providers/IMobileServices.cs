@@ -12,6 +12,5 @@ public interface IMobileServices
     /// False when the services cannot be used on this machine.
     Task<bool> CheckAndFixDependencies();
 
-    /// Names the player in reports of crashes.
     void SetCrashUserId(string userId);
 }

@@ -12,7 +12,6 @@ public sealed class LocalMessaging : IMessagingProvider
     public event EventHandler<TokenReceived?>? TokenReceived;
     public event EventHandler<PushMessage>? MessageReceived;
 
-    /// A desktop asks for none.
     public Task RequestPermission() => Task.CompletedTask;
 
     public Task<string?> GetToken() => Task.FromResult<string?>(Preferences.Device.Text(TokenKey) ?? RenewToken());

@@ -9,7 +9,6 @@ public sealed class LocalMobileServices(ContentBackend content, KolvaneWww www) 
 
     public bool CrashReportsEnabled { get; set; }
 
-    /// They need nothing that the game has not brought.
     public Task<bool> CheckAndFixDependencies() => Task.FromResult(true);
 
     public void SetCrashUserId(string userId)

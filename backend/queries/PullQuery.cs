@@ -1,7 +1,6 @@
 namespace Olvix;
 
 /// Takes texts out of a list in the document that the request names, and counts along.
-/// The game's own service reads as little of it as of a `PushQuery`.
 public sealed class PullQuery
 {
     public string? PullType { get; set; }

@@ -10,7 +10,6 @@ public interface INotificationCenter
 
     void RegisterChannel(NotificationChannel channel);
 
-    /// Nobody waits for the answer.
     void RequestPermission();
 
     /// Returns the number by which it can be cancelled.

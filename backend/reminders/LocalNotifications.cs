@@ -15,7 +15,6 @@ public sealed class LocalNotifications : Node, INotificationCenter
 
     public void RegisterChannel(NotificationChannel channel) => _channels.Add(channel.Id);
 
-    /// A desktop has a switch of its own for that.
     public void RequestPermission() => HasPermission = true;
 
     public int Send(LocalNotification notification, string channelId)

@@ -20,13 +20,10 @@ partial class FirebaseManager
     public static int GetRemoteConfigIntValue(string key, Func<int, bool>? valid = null) =>
         Read(key, static (text, _) => Whole(text) is { } n && n == (int)n ? (int)n : null, -1, valid);
 
-    /// -1 when there is no value at all.
     public static long GetRemoteConfigLongValue(string key) => Read(key, static (text, _) => Whole(text), -1L);
 
-    /// -1 when there is no value at all.
     public static float GetRemoteConfigFloatValue(string key, Func<float, bool>? valid = null) => Read(key, static (text, _) => Decimal(text), -1, valid);
 
-    /// Whatever can be written as JSON.
     public static T? GetRemoteConfigValue<T>(string key, Func<T, bool>? valid = null)
     {
         if (HasRemoteConfigValue(key))

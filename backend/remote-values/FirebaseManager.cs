@@ -1,7 +1,6 @@
 namespace Olvix;
 
-/// The settings that can change while the game is out, and the services that come with them. Of a setting there are up to five values, each
-/// stronger than the one before: the framework's default, the game's, the content service's, the provider's, and a developer's own.
+/// The settings that can change while the game is out, each in up to five layers (see `Layer`), and the services that come with them.
 public static partial class FirebaseManager
 {
     static readonly PerRun<State> Own = new(() => new());
@@ -21,7 +20,6 @@ public static partial class FirebaseManager
         set => Own.Value.Services = value;
     }
 
-    /// The services are there and may be used.
     public static bool Initialized => Own.Value.Initialized;
 
     /// The strongest value of each setting, in the order in which they became known.
@@ -34,7 +32,6 @@ public static partial class FirebaseManager
         Own.Value.IsDeclared = true;
     }
 
-    /// The stored preference that holds a developer's own value.
     public static string OverrideKey(string key) => "RemoteConfigOverride_" + key;
 
     /// Never fails: the game goes on with the values that it has by then.

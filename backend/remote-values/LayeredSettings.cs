@@ -27,8 +27,7 @@ sealed class LayeredSettings
         _strongest[key] = setting.Layers.LastOrDefault(it => it is { Text: not "" })?.Text ?? "";
     }
 
-    /// The strongest value that can be read and is valid. `parse` is given the text and the game's default; it fails or gives none for a text
-    /// that is no T.
+    /// The strongest value that is valid. `parse` gets the text and the game's default, and fails or gives none for a text that is no T.
     public bool TryRead<T>(string key, Func<string, string?, object?> parse, Func<T, bool>? valid, out T value)
     {
         var layers = _settings.GetValueOrDefault(key)?.Layers ?? [];
@@ -84,8 +83,7 @@ sealed class LayeredSettings
     }
 }
 
-/// From the weakest to the strongest. `Served` comes from the game's own service, `Remote` from the provider of remote values,
-/// and `Override` from a developer on this machine.
+/// From the weakest to the strongest: `Served` is from the game's own service, `Remote` from the provider, `Override` from a developer here.
 enum Layer
 {
     Framework,

@@ -2,8 +2,7 @@ using System.Reflection;
 
 namespace Olvix;
 
-/// Finds the classes of the program by what they are. "Executing" in a name means all that the running program has loaded, the game too;
-/// "current" means this library alone, which is searched faster.
+/// Finds the classes of the program by what they are. "Executing" in a name means all that is loaded, "current" this library alone, which is faster.
 public static class ReflectionUtils
 {
     public static Type[] GetTypes(IEnumerable<Assembly>? assemblies) => [.. assemblies?.SelectMany(TypesOf) ?? []];

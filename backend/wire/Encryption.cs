@@ -46,7 +46,6 @@ public static class Encryption
         return bytes.ToArray();
     }
 
-    /// The secret may have any length: the key is its digest.
     public static string EncryptString(byte[] plain, byte[] secret, byte[] vector) => Encrypt(plain, SHA256.HashData(secret), vector);
 
     public static byte[] DecryptString(string base64, byte[] secret, byte[] vector) =>

@@ -12,7 +12,6 @@ static class Wire
 
     public static (string, string) Coded(string header, string value) => (header, Convert.ToBase64String(Encoding.UTF8.GetBytes(value)));
 
-    /// The header, if there is something to say.
     public static (string, string)[] CodedIfAny(string header, string? value) => string.IsNullOrEmpty(value) ? [] : [Coded(header, value)];
 
     public static bool IsGzipped(this WebReply reply) => reply.Header("Content-Encoding") == "gzip";

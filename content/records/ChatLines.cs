@@ -13,7 +13,6 @@ public sealed class ChatLines(JsonEntry entry)
     /// Whose teams speak it. The first language also serves all countries that nobody names.
     public IReadOnlyList<string> Countries { get; } = entry.Texts("countries", 0, longest: 2);
 
-    /// How teams describe themselves.
     public IReadOnlyList<string> Introductions { get; } = entry.Texts("introductions", 1, longest: 300);
 
     /// What the first mate says to a founder who was alone in her team.

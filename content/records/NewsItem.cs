@@ -5,7 +5,6 @@ public sealed class NewsItem(JsonEntry entry)
 {
     public int Id { get; } = entry.Unique("news", "id", entry.Whole("id", 1));
 
-    /// Nobody hears of it before.
     public DateTimeOffset Published { get; } = entry.Day("published");
     public string Title { get; } = entry.Text("title", 40);
     public string Text { get; } = entry.Text("text");

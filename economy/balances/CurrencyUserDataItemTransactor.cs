@@ -1,4 +1,3 @@
 namespace Tallymar;
 
-/// The balances of all plain currencies.
 public sealed class CurrencyUserDataItemTransactor : UserDataItemTransactor<CurrencyItem>;

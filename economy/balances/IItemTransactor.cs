@@ -4,8 +4,6 @@ namespace Tallymar;
 public interface IItemTransactor
 {
     bool IsTransactionInProgress { get; }
-
-    /// Where the developer menu lists these items.
     string DevMenuCategory { get; }
 
     /// Mostly the balance itself: whoever changes it changes what the player owns. What is counted anew, such as cards, comes as a copy.
@@ -16,10 +14,9 @@ public interface IItemTransactor
     /// Takes what there is when the balance is too small.
     void Remove(IEconomyItem item);
 
-    /// Whether the balance covers the item.
     bool CanRemove(IEconomyItem item);
 
-    /// The balance becomes what the item says.
+    /// Sets the balance to the item's amount.
     void Update(IEconomyItem item);
 
     void StartTransaction();

@@ -6,12 +6,9 @@ public interface ISaveData
     /// The object becomes the page: what is changed in it later is saved too, without another call.
     void SetData<T>(T saveData, string pageName);
 
-    /// The page that was set during this run, or a copy of the stored one, which counts only once it has been set. A page that was never
-    /// written is a new T: 0 for numbers, null for texts.
+    /// The page set during this run, or a copy of the stored one, which counts only once it is set. Before the first write: a new T, or null for a text.
     T GetData<T>(string pageName);
 
     void RemovePage(string pageName);
-
-    /// Removes all pages.
     void Reset();
 }

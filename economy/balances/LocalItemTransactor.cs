@@ -23,5 +23,4 @@ public class LocalItemTransactor<TItem> : IItemTransactor where TItem : class, I
     public void EndTransaction() => _unsaved.EndTransaction();
 }
 
-/// The balances of the local currencies.
 public sealed class LocalItemTransactor : LocalItemTransactor<CurrencyItem>;

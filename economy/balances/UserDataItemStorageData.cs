@@ -7,7 +7,6 @@ public class UserDataItemStorageData<TItem> where TItem : class, IEconomyItem
 
     public List<TItem> Items { get; set; } = [];
 
-    /// The first of this type.
     public TItem? Find(string typeName) => (_byType ??= Index()).GetValueOrDefault(typeName);
 
     public void Add(TItem item)

@@ -67,6 +67,5 @@ public class UserDataItemTransactor<TItem> : SavePageTransactor<UserDataItemStor
     /// The first balance of a type, before its amount counts.
     protected virtual void Begin(TItem first) { }
 
-    /// What a balance may become by an addition.
     protected virtual int Limit(TItem entry, long amount) => Amounts.Saturate(AllowNegative ? amount : Math.Max(0, amount));
 }

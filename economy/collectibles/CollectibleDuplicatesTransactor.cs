@@ -34,7 +34,6 @@ public sealed class CollectibleDuplicatesTransactor
 
     public void SetCallback(Action<IEconomyItem?, IItemFactory, int> onItemUpdated) => _onItemUpdated = onItemUpdated;
 
-    /// The members of a collection count from now on.
     public void AddFactory(IItemFactory factory) => Count((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
 
     public void RemoveFactory(IItemFactory factory) => Forget((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);

@@ -7,7 +7,6 @@ public static class CollectibleItemConfigExtensions
     {
         public bool IsCollectibleSeen(Economy economy) => economy.GetItem(config) is CollectibleCurrencyItem item && item.IsCollectibleSeen();
 
-        /// Notes that the player has looked at it, and tells its views.
         public void SetCollectibleSeen(Economy economy)
         {
             if (economy.GetItem(config) is not CollectibleCurrencyItem item)

@@ -7,12 +7,10 @@ public class CollectibleItemTransactor<TItem> : SavePageTransactor<List<long>>, 
     readonly Dictionary<long, long> _migrationMap = [];
     readonly List<ICollectibleItemConfig> _itemConfigs = [];
 
-    /// Whether the player can have something twice.
     public bool AllowDuplicates { get; set; }
 
     public IReadOnlyList<ICollectibleItemConfig> AllItemConfigs => _itemConfigs;
 
-    /// The balances of all of them, read while the sequence is walked.
     public IEnumerable<IEconomyItem> AllItems => _itemConfigs.Select(GetItem);
 
     public override void Init(Func<List<long>?> get, Action<List<long>> set)

@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// How seldom something is found.
 public enum Rarity
 {
     Common,

@@ -12,10 +12,7 @@ public sealed class Cosmetic : IItemFactory, IDevMenuCategory
     public Func<Node>? PrefabGameObject { get; init; }
 
     public AssetReference? AddressableGameObject { get; init; }
-
-    /// Whether the shop may sell it.
     public bool CanPurchase { get; init; } = true;
-
     public required BundleLineItem Price { get; init; }
 
     /// What it costs in an offer, if that is something else.
@@ -27,7 +24,6 @@ public sealed class Cosmetic : IItemFactory, IDevMenuCategory
     public string DevMenuCategory => "Cosmetics";
     public Type ItemTransactorType => typeof(CurrencyUserDataItemTransactor);
 
-    // The same as above, by other names.
     public string ID => Id;
     public Picture? Icon => IconSprite;
     public Rarity Rarity => ItemRarity;

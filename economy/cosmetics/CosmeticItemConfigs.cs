@@ -6,9 +6,7 @@ public class CosmeticItemConfigs : BaseItemConfigList
     /// In the order in which they are shown. Players store positions: only ever append.
     public IReadOnlyList<Cosmetic> CosmeticItems { get; set; } = [];
 
-    /// The place of their usual look.
     public ItemVisualsHandle DefaultVisualHandle { get; set; } = null!;
-
     public MoveTargetHandle? MoveTargetHandle { get; set; }
     public IReadOnlyList<CosmeticItemAdditionalVisualConfig> AdditionalVisualConfigs { get; set; } = [];
 

@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// One balance in the developer menu.
 public sealed class DevMenuCurrencyItem(IItemFactory itemFactory, Economy economy) : DevMenuItem
 {
     public IItemFactory ItemFactory => itemFactory;

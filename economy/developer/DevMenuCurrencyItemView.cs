@@ -65,7 +65,6 @@ public sealed class DevMenuCurrencyItemView : DevMenuContentItemView
         RefreshInfo();
     }
 
-    /// The number becomes the balance, as far as the limits of the type allow.
     public void OnSetCurrency()
     {
         if (_devMenuCurrencyItem is not { } row)

@@ -5,7 +5,6 @@ public sealed record DynamicCurrencyExchangeRate(ScriptableObjectItemConfig? Pro
 {
     public bool IsValid => ProductType != null && AmountPerUnit > 0;
 
-    /// Null when it comes to nothing.
     public IEconomyItem? CreateReward(double unitCount) =>
         IsValid && (int)Math.Round(AmountPerUnit * unitCount, MidpointRounding.AwayFromZero) is > 0 and var amount ? ProductType!.Create(amount) : null;
 }

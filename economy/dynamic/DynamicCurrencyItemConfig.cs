@@ -9,6 +9,5 @@ public class DynamicCurrencyItemConfig : ScriptableObjectItemConfig
 
     public override IEconomyItem Create(int amount) => new DynamicCurrencyItem(amount, TypeName);
 
-    /// What there is to choose from for so many units.
     public List<IEconomyItem> GetRewardsForPrice(float units) => [.. ExchangeRates.Select(rate => rate?.CreateReward(units)).OfType<IEconomyItem>()];
 }

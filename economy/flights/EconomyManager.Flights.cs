@@ -4,7 +4,6 @@ namespace Tallymar;
 /// A view is made below `spawn`, or below the manager without one: in its middle, or at `spawnPosition` unless that is zero.
 public partial class EconomyManager
 {
-    /// Gives the item and shows how it arrives.
     public virtual Task AnimateCollectionAndAddItem(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
         float duration = 1, Action? onStart = null, Action? onComplete = null, ItemVisualsHandle? overrideVisualHandle = null) =>
         !Initialized || item?.Amount == 0 ? Task.CompletedTask

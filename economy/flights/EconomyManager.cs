@@ -11,10 +11,7 @@ public partial class EconomyManager : MonoPersistentSingleton<EconomyManager>
 
     public Economy Economy => _economy ?? throw new InvalidOperationException(NotInitialized);
 
-    /// What most things cost.
     public ScriptableObjectItemConfig? MainCurrencyConfig { get; private set; }
-
-    /// Its amount says how far the player has come.
     public ScriptableObjectItemConfig? ProgressionCurrencyConfig { get; private set; }
 
     public IEconomyItem? MainCurrencyEconomyItem => _economy?.GetItem(MainCurrencyConfig);

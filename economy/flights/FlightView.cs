@@ -3,7 +3,6 @@ namespace Tallymar;
 /// Base of the views that show an item on its way to the player. Each is made for one arrival, and none changes a balance.
 public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
 {
-    /// The curve of what keeps its size.
     protected static readonly Curve Constant = new(new CurveKey(0, 1));
 
     IEconomyItem? _item;
@@ -14,7 +13,6 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
 
     protected FlightView() => Anchor = Anchor.Center;
 
-    /// The place whose looks the view shows.
     public ItemVisualsHandle? VisualsHandle { get; init; }
 
     /// Effects and targets mostly ask the view for its item, so they can be set after it is made.

@@ -8,7 +8,6 @@ public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>,
     bool _active;
     bool _loaded;
 
-    /// In the order in which they stand.
     public IReadOnlyList<ScriptableObjectItemConfig> CurrencyConfigs { get; set; } = [];
 
     /// Its looks name the screens to which the counters lead.

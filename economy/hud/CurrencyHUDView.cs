@@ -7,7 +7,6 @@ public sealed class CurrencyHUDView : View
     IReadOnlyList<string> _visibleCurrencies = [];
     Routine? _leaving;
 
-    /// `visuals` has a counter for each item type.
     public CurrencyHUDView(ItemVisualsHandle visuals)
     {
         // Prizes fly there also from pages that cover everything else.

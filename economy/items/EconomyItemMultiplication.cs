@@ -2,8 +2,7 @@ namespace Tallymar;
 
 public static class EconomyItemMultiplication
 {
-    /// A copy with so many times the amount. It stops at the largest number instead of running over.
-    /// What a bundle holds is not multiplied: take its `Parts`.
+    /// A copy with so many times the amount, at most the largest number. What a bundle holds is not multiplied: take its `Parts`.
     public static IEconomyItem Times(this IEconomyItem item, int times)
     {
         var copy = item.Copy();

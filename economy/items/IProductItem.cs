@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// Something that is bought.
 public interface IProductItem : IEconomyItem
 {
     IEconomyItem ReceivedItem { get; }

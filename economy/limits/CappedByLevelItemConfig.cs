@@ -22,7 +22,6 @@ public class CappedByLevelItemConfig : ScriptableObjectItemConfig, ICappedByLeve
         return caps[Math.Clamp(level, 0, caps.Count - 1)];
     }
 
-    /// `json` is an array of caps.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => SetCapPerLevel(Json.Read<List<int>>(json));
 
     /// These count instead of the game's own caps; null or an empty list gives those back.

@@ -7,5 +7,4 @@ public class CappedByLevelItemTransactor<TItem> : BaseCappedItemTransactor<TItem
     protected override int CapOf(ICappedByLevelItemConfig config) => config.MaxAmount(Economy.AmountOf(config.ReferenceItem));
 }
 
-/// The balances of the plain types that are capped by level.
 public sealed class CappedByLevelItemTransactor : CappedByLevelItemTransactor<CurrencyItem>;

@@ -21,10 +21,8 @@ public class CappedItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
     /// `json` is one number, which counts instead of the game's own cap; 0 gives that back.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => OverriddenCap = Json.Read<int>(json);
 
-    /// What the player has of this type and of the combined one.
     public int CombinedAmountIn(Economy economy) => economy.AmountOf(this) + (CombinedItemConfig is { } other ? economy.AmountOf(other) : 0);
 
-    /// How many more fit. Those of the combined type take up room too.
     public int RoomIn(Economy economy) => Math.Max(0, MaxAmount - CombinedAmountIn(economy));
 
     public void AddToMaxAmount(int amount) => SetMaxAmount(Cap + amount);

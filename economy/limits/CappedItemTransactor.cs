@@ -6,7 +6,6 @@ public class CappedItemTransactor<TItem> : BaseCappedItemTransactor<TItem, ICapp
     protected override int CapOf(ICappedItemConfig config) => config.MaxAmount;
 }
 
-/// The balances of the plain capped types.
 public sealed class CappedItemTransactor : CappedItemTransactor<CurrencyItem>
 {
     public CappedItemTransactor()

@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// A transactor that keeps balances within caps that follow a level.
 public interface ICappedByLevelItemTransactor : IItemTransactor
 {
     /// Called before the economy knows any types, so those that this transactor keeps come along.

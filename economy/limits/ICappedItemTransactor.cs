@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// A transactor that keeps balances within fixed caps.
 public interface ICappedItemTransactor : IItemTransactor
 {
     /// Called before the economy knows any types, so those that this transactor keeps come along.

@@ -34,7 +34,6 @@ public sealed class EconomyVisuals(params IReadOnlyList<ItemVisualsHandle> itemV
             }
     }
 
-    /// The texts that were written for the place of this look.
     public static RemoteVisualConfig? GetRemoteVisualConfigForHandle(IReadOnlyList<RemoteVisualConfig?>? remoteVisualConfigs, IItemVisualConfig visualConfig) =>
         remoteVisualConfigs?.FirstOrDefault(texts => texts != null && texts.ContextName == visualConfig.ContextName);
 }

@@ -12,7 +12,6 @@ public interface IItemVisualConfig
     /// Null as long as it is not loaded.
     Picture? Icon { get; }
 
-    /// What shows the item there.
     Func<Node>? ItemViewPrefab { get; }
 
     /// Where collected items fly.

@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// Something that has looks.
 public interface IItemVisualConfigProvider : ITypedObject
 {
     /// The usual one comes first.

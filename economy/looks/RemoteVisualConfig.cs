@@ -21,7 +21,6 @@ public sealed class RemoteVisualConfig(string? contextName, string? singularName
     [JsonProperty] string? PluralName => pluralName;
     [JsonProperty("Description")] string? OwnDescription => description;
 
-    /// The look that lies under the texts.
     public void Init(IItemVisualConfig? visualConfig) => _visualConfig = visualConfig;
 
     /// The same texts, over nothing.

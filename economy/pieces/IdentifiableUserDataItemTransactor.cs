@@ -38,7 +38,6 @@ public class IdentifiableUserDataItemTransactor<TItem>
 
     public IEconomyItem? GetItem(int id) => _byId.GetValueOrDefault(id);
 
-    /// The oldest piece of the type, if there is one.
     public override IEconomyItem? GetItem(IItemFactory itemFactory) => Data.Items.Find(piece => piece.TypeName == itemFactory.TypeName);
 
     /// Several without a number become as many pieces of one.

@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// The price of what costs nothing.
 public sealed class FreeItemConfig : ScriptableObjectItemConfig, IProductPriceItemFactory
 {
     public override Type? ItemTransactorType => null;

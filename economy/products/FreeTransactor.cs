@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// Gives without taking anything.
 public sealed class FreeTransactor : IProductTransactor
 {
     public bool CanPurchase(IEconomyItem priceItem) => true;

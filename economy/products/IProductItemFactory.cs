@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// A type of products.
 public interface IProductItemFactory : IItemFactory, IProductPriceItemFactory
 {
     string? TrackingPaymentType { get; }

@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// A bundle with a price.
 public class ProductBundleItemConfig : BundleItemConfig, IProductItemFactory
 {
     RemoteBundleLineItem? _overriddenPrice;

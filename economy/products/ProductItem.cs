@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// Goods with their price.
 public class ProductItem(int amount, string typeName, IEconomyItem receivedItem, IEconomyItem price, string? trackingPaymentType = null)
     : CurrencyItem(amount, typeName), IProductItem
 {

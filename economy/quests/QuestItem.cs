@@ -43,10 +43,8 @@ public class QuestItem : CurrencyItem, IIdentifiableItem, ISelfCappedItem
 
     public bool QuestCompletedAfterProgress(int amount) => (long)Amount + amount >= MaxAmount;
 
-    /// The progress as the player reads it.
     public int GetClampedAmount() => Math.Max(0, Math.Min(Amount, MaxAmount));
 
-    /// Fails for a condition of another kind.
     public T? GetCondition<T>() where T : class, IQuestConditionConfig => (T?)Condition;
 
     /// Without the system the mark is not saved.

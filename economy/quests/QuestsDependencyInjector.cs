@@ -8,8 +8,6 @@ public sealed class QuestsDependencyInjector
     public IReadOnlyList<ItemQuestTracker> ItemTrackerConfigs { get; set; } = [];
     public IReadOnlyList<TriggerQuestTracker> TriggerTrackerConfigs { get; set; } = [];
     public IReadOnlyList<QuestPlacementConfig> QuestPlacementConfigs { get; set; } = [];
-
-    /// Where item trackers find pictures and names.
     public ItemVisualsHandle ItemVisualsHandle { get; set; } = new();
 
     public QuestSystem QuestSystem => _questSystem ?? throw new InvalidOperationException("The quests have not been loaded yet.");

@@ -7,7 +7,7 @@ public sealed record RechargableConfig
     public int MaxAmount { get; init; } = 100;
     /// How long one step takes, however many units it brings.
     public float MinutesPerUnit { get; init; } = 1;
-    /// What one step brings. Below 0 the balance does not grow back but runs out, down to `MinAmount`.
+    /// Below 0 the balance does not grow back but runs out, down to `MinAmount`.
     public int UnitsPerGain { get; init; } = 1;
     public bool CanOvercharge { get; init; } = true;
     public bool DefaultToMax { get; init; } = true;

@@ -22,7 +22,6 @@ public static class RechargableItemConfigExtensions
         public float ProgressForNextGive(ITimeRechargingEconomyItem item, DateTime now) =>
             Math.Clamp(1 - (float)(config.TimeNext(item) - now).Ticks / config.TimePerUnit.Ticks, 0, 1);
 
-        /// The part of the whole balance that is there, 0 to 1.
         public float Progress(ITimeRechargingEconomyItem item, DateTime now) =>
             Math.Clamp((item.Amount + config.ProgressForNextGive(item, now) * config.UnitsPerGain) / Math.Max(1, config.MaxAmount), 0, 1);
     }

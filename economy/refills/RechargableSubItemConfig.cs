@@ -19,7 +19,6 @@ public abstract class RechargableSubItemConfig : IRechargingItemConfig, IOverrid
 
     RechargableConfig Current => _overriddenConfig ?? Config;
 
-    /// Named after the type of its piece and its place there.
     public void SetTypeName(string typeName, int index) => TypeName = $"{index}_{typeName}";
 
     public IEconomyItem Create(int amount) => new IdentifiableRechargingItem(amount, TypeName);

@@ -2,7 +2,6 @@ using Newtonsoft.Json;
 
 namespace Tallymar;
 
-/// The balance of a type that grows back.
 public class RechargingItem : CurrencyItem, ITimeRechargingEconomyItem, IUpgradeableItem
 {
     public RechargingItem()

@@ -10,7 +10,6 @@ public sealed partial class Economy
         Update,
     }
 
-    /// Whether the balance covers the item.
     public bool CanRemove(IEconomyItem item) => RequireType(item) is { ItemTransactorType: not null } factory && GetTransactor(factory).CanRemove(item);
 
     /// A reward of an unknown type is logged and lost, for it must not end the moment that brought it.
@@ -35,7 +34,7 @@ public sealed partial class Economy
             Apply(Change.Remove, item);
     }
 
-    /// The balance becomes the item's amount.
+    /// Sets the balance to the item's amount.
     public void UpdateItem(IEconomyItem item) => Apply(Change.Update, item);
 
     // Of several items either all are changed or, when one of their types is unknown, none.

@@ -9,7 +9,6 @@ public sealed partial class Economy
     /// Hears of every product in the moment of its delivery, and what the statistics call the purchase.
     public event Action<IProductItem, string>? Purchased;
 
-    /// Whether the player can pay.
     public bool CanPurchase(IProductItem productItem) => TransactorOf(productItem)?.CanPurchase(productItem.Price) == true;
 
     /// Charges only for what can be delivered. True when the player has paid and got it.

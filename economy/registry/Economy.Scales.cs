@@ -1,7 +1,6 @@
 namespace Tallymar;
 
 /// How much more things are worth the farther the player has come, by item type. Without an entry the scale is 1.
-/// Whoever sets one gets it back.
 public sealed partial class Economy
 {
     readonly Dictionary<string, float> _scaleTable = [];
@@ -14,7 +13,6 @@ public sealed partial class Economy
     /// For rewards, except those of far places and of mates, which grow like goods.
     public float SetProgressItemScale(string typeName, float scale) => _progressScaleTable[typeName] = scale;
 
-    /// For prices.
     public float SetItemPriceScale(string typeName, float scale) => _priceScaleTable[typeName] = scale;
 
     public float GetItemFactoryScale(string typeName) => _scaleTable.GetValueOrDefault(typeName, 1);

@@ -45,7 +45,6 @@ public sealed partial class Economy(Func<DateTime>? clock = null)
 
     public IItemFactory? GetFactory(string? typeName) => typeName == null ? null : _itemFactories.GetValueOrDefault(typeName);
 
-    /// The registered type of the same name, if it is a T.
     public T? GetItemConfig<T>(IItemFactory factory) where T : class => GetFactory(factory.TypeName) as T;
 
     public T GetTransactor<T>() where T : class, IItemTransactor => (T)(FindTransactor(typeof(T)) ?? throw NoTransactor(typeof(T).Name));

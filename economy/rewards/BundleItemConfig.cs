@@ -14,7 +14,6 @@ public class BundleItemConfig : ScriptableObjectItemConfig, IBundleItemConfig
 
     public virtual IReadOnlyList<IEconomyItem> ChildItems() => _overriddenLineItems?.CreateItems() ?? BundleLineItems.CreateItems();
 
-    /// `json` is an array of reward lines.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) =>
         SetBundleItems(Json.Read<List<RemoteJsonBundleLineItem>>(json).Select(line => line.Resolve(items)));
 

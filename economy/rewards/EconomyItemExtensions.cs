@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// Items as the lines of a reward.
 public static class EconomyItemExtensions
 {
     /// What a bundle holds; anything else is its own only part.

@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// A type that stands for several others.
 public interface IBundleItemConfig
 {
     /// New items each time.

@@ -19,7 +19,6 @@ public sealed class RemoteJsonBundleLineItem
     [ItemConfigPopup] public string ItemTypeName { get; set; } = "";
     public int Amount { get; set; }
 
-    /// Whether it gives something that the list has.
     public bool IsValid(ItemConfigList list) => list.ContainsItem(ItemTypeName) && Amount > 0;
 
     /// With the type of its name, if there is one among these.

@@ -22,8 +22,7 @@ public static class PurchaseExtensions
         }
     }
 
-    /// The same product, with what she has chosen herself in the place of the choice. The goods then belong to no type, or the economy
-    /// would make them anew without it.
+    /// The same product with what she has chosen herself. The goods then belong to no type, or the economy would make them anew without it.
     public static IProductItem WithChoices(this IProductItem product)
     {
         if (product.ReceivedItem is not IBundleItem bundle || !bundle.ChildItems.Any(it => it is ISubContainingItem { SubItem: not null }))

@@ -25,9 +25,7 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
     /// Shows the new balances, before any screen tells her the outcome.
     public Action<bool>? Redraw { get; init; }
 
-    /// Shows what she got.
     public Func<Task>? Collect { get; init; }
-
     public Func<bool, Task>? End { get; init; }
 
     /// Opens a screen that tells of an item. Screens that answer something are not for this, and are passed over.

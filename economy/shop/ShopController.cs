@@ -20,7 +20,7 @@ public class ShopController : TabController<ShopView>
         _shopItems = items;
     }
 
-    /// The callback hears after every purchase that she could afford what the goods were, and whether the player got them.
+    /// Called after each purchase that she could afford, with the goods and whether she got them.
     public void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => _onPurchaseResult = callback;
 
     /// For the further buttons of a cell, counted from 1.

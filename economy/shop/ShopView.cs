@@ -4,10 +4,7 @@ namespace Tallymar;
 public class ShopView(Node container, ItemVisualsHandle shopItemViewVisuals) : AnimationView
 {
     public virtual ClickableMultiTypeItemViewPool<BaseShopItemView, IEconomyItem> ShopItemCells { get; } = new(container, shopItemViewVisuals);
-
-    /// Shown while a purchase runs.
     public Node? LoadingContent { get; init; }
-
     public Button? CloseButton { get; init; }
 
     /// Items without a cell in this place are left out.

@@ -7,7 +7,6 @@ public sealed class EconomyItemReward(ScriptableObjectItemConfig itemConfig, int
     public int Amount { get; set; } = amount;
 
     /// Which of the levels that bring this type it is, if the service has said so. Below the type's `MaxAmount` later levels bring more, and views say so.
-    /// What is given is `Amount`.
     public int UpgradeNumber { get; set; } = upgradeNumber;
 
     public IEconomyItem EconomyItem() => ItemConfig.Create(Amount);

@@ -1,9 +1,7 @@
 namespace Tallymar;
 
-/// What the goals bring.
 partial class TieredCurrencyItemConfig
 {
-    /// Those that bring anything.
     public List<TierReward> GetTierRewards() => [.. Tiers.Select(tier => tier.TierReward).Where(reward => reward.Rewards.Count > 0)];
 
     public TierReward? GetPreviousTierIndexReward(float amount) => RewardAt(PreviousTierIndex(amount));

@@ -46,7 +46,6 @@ public partial class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITie
 
     public void AddTier(TierItem tier) => Tiers = [.. Tiers, tier];
 
-    /// The tier with exactly this goal.
     public TierItem? GetTier(int amount) => Tiers.FirstOrDefault(tier => tier.TierGoal == amount);
 
     public int CurrentTierIndex(float amount)

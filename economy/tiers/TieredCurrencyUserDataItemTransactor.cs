@@ -1,4 +1,3 @@
 namespace Tallymar;
 
-/// The balances of all tiered currencies.
 public sealed class TieredCurrencyUserDataItemTransactor : UserDataItemTransactor<TieredCurrencyItem>;

@@ -13,7 +13,6 @@ public sealed class UpgradeItemTransactor : NothingItemTransactor, IEconomyDepen
 
     public void Init(Economy economy) => _economy = economy;
 
-    /// 1 when it is open, otherwise 0.
     public override IEconomyItem GetItem(IItemFactory itemFactory) => itemFactory.Create(IsOpen(itemFactory) ? 1 : 0);
 
     public override bool CanRemove(IEconomyItem item) => false;

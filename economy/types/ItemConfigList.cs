@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// Item types in a fixed order.
 public class ItemConfigList : BaseItemConfigList
 {
     /// Empty places are passed over.

@@ -7,7 +7,6 @@ public class LocalCurrencyItemConfig : ScriptableObjectItemConfig
 
     public override IEconomyItem Create(int amount) => new CurrencyItem(amount, TypeName);
 
-    /// Fails, so that whoever wrote the override finds it in the log.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) =>
         throw new NotImplementedException($"{TypeName} is a local currency and has no settings to override.");
 }

@@ -14,7 +14,6 @@ public abstract class ScriptableObjectItemConfig : IItemVisualConfigProvider, ID
     /// Most kinds have nothing that the service could change.
     public virtual void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) { }
 
-    /// Whether there is a look of its own for this place.
     public virtual bool HasItemVisualConfig(string? contextName) => ItemVisualConfigs.Any(look => look.ContextName == contextName);
 
     public virtual IItemVisualConfig? GetItemVisualConfig(string? contextName) => ItemVisualConfigs.ForContext(contextName);
@@ -30,7 +29,6 @@ public abstract class ScriptableObjectItemConfig : IItemVisualConfigProvider, ID
         ItemVisualConfigs = looks;
     }
 
-    /// Another type that begins like this one.
     public ScriptableObjectItemConfig CopyAs(string typeName)
     {
         var copy = (ScriptableObjectItemConfig)MemberwiseClone();

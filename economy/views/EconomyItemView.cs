@@ -30,14 +30,11 @@ public class EconomyItemView : BaseEconomyItemView, IClickableItemView
     public bool FormatThousands { get; init; }
     public int FormatThreshold { get; init; } = 10_000;
 
-    /// The place whose looks the view shows.
     public ItemVisualsHandle? VisualsHandle { get; init; }
-
     public BoolStateChanger? HasValueStateChanger { get; init; }
     public BoolStateChanger? ValuePositiveStateChanger { get; init; }
     public BoolStateChanger? OverOneStateChanger { get; init; }
 
-    /// The amount to show.
     public virtual int Amount => Item?.Amount ?? 0;
 
     public IEconomyItem? Item { get; protected set; }

@@ -3,9 +3,7 @@ namespace Tallymar;
 /// An item that leads somewhere when it is tapped. The shop that shows it starts the `ClickAction`, and goes on meanwhile.
 public class EconomyItemViewClickable : EconomyItemView, IEconomyDependentItemView
 {
-    /// The screen that the item's look names.
     public BaseViewController? OnClickViewController { get; set; }
-
     protected Economy? Economy { get; private set; }
     protected IItemFactory? Factory { get; private set; }
 

@@ -48,7 +48,6 @@ public class Button : Node2D
     /// Enter and Space press it, while it is the only such button in front.
     public virtual bool IsMain => false;
 
-    /// Keys that press it while it is in front.
     public IReadOnlyList<Key> Shortcuts { get; set; } = [];
 
     /// One that covers the screen to catch any click does not look like a button.
@@ -60,7 +59,6 @@ public class Button : Node2D
     /// A held button shrinks, but not away from the pointer on its edge.
     public override bool Contains(Vector2 canvasPoint) => Anywhere || Held && _pressedIn.Contains(canvasPoint) || base.Contains(canvasPoint);
 
-    /// Waits for the next click.
     public Task OnClickAsync(CancellationToken token = default) => Tasks.Next(listener => Clicked += listener, listener => Clicked -= listener, token);
 
     /// Clicks from code; nothing happens when the button cannot be used.
@@ -78,7 +76,6 @@ public class Button : Node2D
     /// The look follows the state; `instant` without any movement.
     protected virtual void StateChanged(ButtonState state, bool instant) { }
 
-    /// The effects of a click, before its listeners.
     protected virtual void BeforeClick() { }
 
     protected override void Appeared()

@@ -26,7 +26,6 @@ public partial class TextField : Node2D
 
     public bool Enabled { get; set; } = true;
 
-    /// The text can be selected and copied, but not changed.
     public bool ReadOnly { get; set; }
 
     public int MaxLength { get; set; } = int.MaxValue;
@@ -37,7 +36,6 @@ public partial class TextField : Node2D
     /// Enter begins a new line.
     public bool Lines { get; set; }
 
-    /// Shown while the field is empty.
     public Node2D? Hint
     {
         get;

@@ -27,6 +27,5 @@ public sealed record Burst
     public float Gravity { get; init; }
     public float Drag { get; init; }
 
-    /// Turns over in the air.
     public bool Tumbles { get; init; }
 }

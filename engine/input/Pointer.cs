@@ -31,7 +31,6 @@ public static class Pointer
     /// A solid node lies under the pointer, so the scene does not get it.
     public static bool OverInterface => GameLoop.Current.Pointing.Over != null;
 
-    /// What the pointer touches is this node or lies in it.
     public static bool IsOver(Node node) => GameLoop.Current.Pointing.Over?.IsWithin(node) == true;
 
     /// Whether a click now can be meant for what has stood here since that moment: it takes her `least` seconds to see it.

@@ -23,6 +23,5 @@ public sealed class PointerEvent
     /// This node wants the press, the drag or the wheel; its parents do not hear of it.
     public void Take() => Taken = true;
 
-    /// This press will not become a click, whatever follows.
     public void NoClick() => ClickAllowed = false;
 }

@@ -22,10 +22,8 @@ sealed class Pointing(RawInput input, Interface nodes)
     bool _inside;
     bool _mayDrag;
 
-    /// The topmost solid node under the pointer.
     public Node2D? Over { get; private set; }
 
-    /// What the pointer would do where it is.
     public Cursor Cursor
     {
         get

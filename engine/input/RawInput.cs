@@ -49,7 +49,7 @@ public sealed class RawInput
 
     public void Release() => _presses.Enqueue((false, _place));
 
-    /// Notches of the wheel, up is positive.
+    /// Up is positive.
     public void Turn(float notches) => _turning += notches;
 
     public void Strike(Key key) => _coming.Add(new(key));

@@ -26,7 +26,6 @@ public partial class Node2D
     /// How opaque the node is with all below it.
     public float Alpha { get => _alpha; set => Look(ref _alpha, value); }
 
-    /// Cuts off what children draw outside of the node.
     public bool Mask { get => _mask; set => Look(ref _mask, value); }
 
     /// Lifts the node over everything of a lower layer, for drawing and for taps.

@@ -37,7 +37,6 @@ public partial class Node2D
     public Vector2 FromCanvas(Vector2 point) =>
         Matrix3x2.Invert(ToCanvasMatrix(), out var back) ? Vector2.Transform(point, back) : Vector2.Zero;
 
-    /// The same point in the drawing units of another node.
     public Vector2 To(Node2D other, Vector2 point) => other.FromCanvas(ToCanvas(point));
 
     public virtual bool Contains(Vector2 canvasPoint)

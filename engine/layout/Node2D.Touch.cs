@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// What the pointer can do to the node.
 public partial class Node2D
 {
     bool _interactive = true;
@@ -47,8 +46,7 @@ public partial class Node2D
         }
     }
 
-    // The pointer hooks. A press, the beginning of a drag and the wheel come to the topmost solid node under the pointer, and go on to its parents
-    // until one takes them. Only that one hears how the press or the drag goes on.
+    // The pointer hooks. Presses, beginning drags and the wheel go from the topmost solid node up until one takes them. Only that one hears how it goes on.
 
     protected internal virtual void PointerDown(PointerEvent e) { }
     protected internal virtual void PointerUp(PointerEvent e) { }
@@ -60,7 +58,6 @@ public partial class Node2D
     protected internal virtual void DragEnd(PointerEvent e) { }
     protected internal virtual void Wheel(PointerEvent e) { }
 
-    /// A parent, or the node itself, has become interactive or ceased to be so.
     private protected virtual void UsableChanged() { }
 
     /// Tells the node, and then those of its children that listen to it.

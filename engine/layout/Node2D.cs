@@ -21,8 +21,7 @@ public partial class Node2D : Node
     /// Where the node hangs in a parent that does not line up its children.
     public Anchor Anchor { get => _anchor; set => Change(ref _anchor, value); }
 
-    /// The point of the node that lies on its anchor, and around which it turns and grows.
-    /// Unless set, it lies on the same side as the anchor and turns around the middle.
+    /// The point that lies on the anchor and round which the node turns and grows. Unless set: on the anchor's side, turning round the middle.
     public Vector2 Pivot { get => _pivot ?? _anchor.Middle; set => Change(ref _pivot, value); }
 
     public Vector2 Offset
@@ -112,7 +111,6 @@ public partial class Node2D : Node
         }
     }
 
-    /// The size of what lies inside, when it may be `maxWidth` wide.
     protected virtual Vector2 MeasureContent(float maxWidth)
     {
         var size = Vector2.Zero;
@@ -137,7 +135,6 @@ public partial class Node2D : Node
     /// A column or row that stretches its children leaves this one as wide as its content.
     protected internal virtual bool Snug => false;
 
-    /// The node has another size than before.
     protected virtual void Resized() { }
 
     private protected override void ActiveChanged() => RelayoutParent();

@@ -30,7 +30,6 @@ public sealed class Pager : Node2D
     /// Somebody has begun to turn the page.
     public event Action? Changing;
 
-    /// The finger has taken hold of the pages.
     public event Action? Grabbed;
 
     /// Another page is nearest to the middle, or on its way there.
@@ -83,7 +82,6 @@ public sealed class Pager : Node2D
     /// How many places it can be turned to: fewer than pages, when several stand abreast.
     public int Stops => Count;
 
-    /// Off: the finger turns no page.
     public bool Enabled { get; set; } = true;
 
     int Count { get; set; }
@@ -109,7 +107,6 @@ public sealed class Pager : Node2D
 
     public void Previous() => GoTo(_page - 1);
 
-    /// Pages have come, gone or changed their order.
     public void Relayout(bool fromFirst)
     {
         Relayout();
@@ -227,7 +224,6 @@ public sealed class Pager : Node2D
             Guard.CallAll(Changed, page);
     }
 
-    /// All pages in a line.
     sealed class Strip(Pager pager) : Node2D
     {
         public int ActiveCount

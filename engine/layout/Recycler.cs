@@ -1,7 +1,6 @@
 namespace Engine;
 
-/// A list of any length that only has cells for the rows in view. A cell that leaves the view comes back as another row,
-/// so whoever fills it must set everything.
+/// A list of any length with cells only for the rows in view. They are used again for other rows, so whoever fills one must set everything.
 public class Recycler : ScrollView
 {
     readonly Room _room;
@@ -45,7 +44,6 @@ public class Recycler : ScrollView
 
     public IReadOnlyList<Node2D> Cells => [.. _cells.OfType<Node2D>()];
 
-    /// How far the list has moved from its beginning.
     public float ScrollPosition
     {
         get => Horizontal ? Window.Left : Window.Top;
@@ -161,7 +159,6 @@ public class Recycler : ScrollView
 
     int EndOfLine(int row) => Math.Min((row / _lanes + 1) * _lanes, _starts.Length - 1);
 
-    /// Gives every row in view its cell.
     void Fill()
     {
         var (first, last) = RowsInView();

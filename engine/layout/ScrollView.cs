@@ -80,7 +80,6 @@ public class ScrollView : Node2D
     /// Where the list was brought last, by her or on purpose. From there it follows the window, so that one that is turned back shows the same again.
     private protected Sight Chosen { get; private set; }
 
-    /// Stops every movement where it is.
     public void Halt()
     {
         Velocity = Vector2.Zero;

@@ -66,7 +66,6 @@ public sealed class GameLoop : IDisposable
         set => _speed = value;
     }
 
-    /// Whoever owns the window tells here what hand and keyboard do.
     public RawInput Input { get; } = new();
 
     internal NodeTree Nodes { get; } = new();
@@ -84,7 +83,6 @@ public sealed class GameLoop : IDisposable
         return scope;
     }
 
-    /// Plays one frame that lasts `seconds`.
     public void Step(float seconds = 1 / 60f)
     {
         Frame++;
@@ -130,8 +128,7 @@ public sealed class GameLoop : IDisposable
         task.GetAwaiter().GetResult();
     }
 
-    /// Plays on until the test holds. While files or the web are waited for, time passes as it really does; only stalls count as one long frame,
-    /// so that a busy machine does not use up the limit.
+    /// Plays until the test holds, in real time while files or the web are waited for. A stall counts as one frame, or a busy machine would use up the limit.
     public void StepUntil(Func<bool> test, float limit = 60, [CallerArgumentExpression(nameof(test))] string what = "")
     {
         var end = RealTime + limit;
@@ -148,7 +145,6 @@ public sealed class GameLoop : IDisposable
         }
     }
 
-    /// The picture is shown on so many pixels.
     public void Resize(Vector2 pixels) => Interface.Fit(pixels);
 
     /// Draws the interface if it has changed since the last time.

@@ -43,7 +43,6 @@ public static class Tasks
         return Next<bool>(come => listen(heard = () => come(true)), _ => leave(heard!), token);
     }
 
-    /// The same for an event that brings something.
     public static async Task<T> Next<T>(Action<Action<T>> listen, Action<Action<T>> leave, CancellationToken token = default)
     {
         token.ThrowIfCancellationRequested();

@@ -27,7 +27,6 @@ public sealed class Clip(string name, float length)
         return this;
     }
 
-    /// Shows this moment of the clip.
     public void Apply(float time)
     {
         _shown = time;

@@ -20,7 +20,6 @@ public static partial class Moves
     public static Tween ScaleTo(this Node3D node, float scale, float seconds, Ease ease = default, float delay = 0) =>
         node.ScaleTo(new Vector3(scale), seconds, ease, delay);
 
-    /// The shorter way round.
     public static Tween TurnTo(this Node3D node, Quaternion rotation, float seconds, Ease ease = default, float delay = 0) =>
         Go(node, () => node.Rotation, (from, weight) => node.Rotation = weight == 1 ? rotation : Quaternion.Slerp(from, rotation, weight),
             seconds, ease, delay);

@@ -41,7 +41,6 @@ public static partial class Moves
     public static Tween ColorTo(this Node node, SKColor from, SKColor to, float seconds, Action<SKColor> set, Ease ease = default, float delay = 0) =>
         Go(node, () => from, (start, weight) => set(Calc.Blend(start, to, weight)), seconds, ease, delay);
 
-    /// Counts through the whole numbers between the two.
     public static Tween CountTo(this Node node, long from, long to, float seconds, Action<long> set, Ease ease = default, float delay = 0) =>
         Go(node, () => from, (start, weight) => set(start + (long)Math.Round((to - start) * (double)weight)), seconds, ease, delay);
 
@@ -55,14 +54,12 @@ public static partial class Moves
     public static Tween Punch(this Node2D node, float by, float seconds, int vibrato = 10, float elasticity = 1) =>
         node.Punch(new Vector2(by), seconds, vibrato, elasticity);
 
-    /// Turns by so many degrees and swings back, like `Punch`.
     public static Tween PunchAngle(this Node2D node, float degrees, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swings = Swings(seconds, vibrato);
         return Swing(node, Angles, () => node.Angle, value => node.Angle = value, (rest, t) => rest + degrees * SwingAt(t, swings, elasticity), seconds);
     }
 
-    /// Trembles by up to so many degrees, ever less.
     public static Tween ShakeAngle(this Node2D node, float degrees, float seconds, int vibrato = 10)
     {
         var tremor = new Tremor(seconds, vibrato);

@@ -16,7 +16,6 @@ public sealed class Spline
             throw new ArgumentException("A way needs two knots at least.");
     }
 
-    /// The last knot is followed by the first.
     public bool Closed { get; }
     public int Count => _knots.Length;
     public float Length => Lengths[^1];
@@ -60,7 +59,7 @@ public sealed class Spline
         return way == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(way);
     }
 
-    /// The place of a knot, 0 to 1.
+    /// 0 to 1.
     public float PlaceOf(int knot) => Length > 0 ? Lengths[knot * StepsBetween] / Length : 0;
 
     (int Knot, float Part) Find(float t)

@@ -25,7 +25,6 @@ public sealed class Timeline : Tween
 
     public Timeline At(float time, Action call) => Add(new(time, null, call));
 
-    /// Follows what is there so far.
     public Timeline Then(Tween tween) => At((float)_length, tween);
 
     /// Follows what is there so far, in each round.

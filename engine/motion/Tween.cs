@@ -79,7 +79,6 @@ public class Tween
 
     private protected bool GoesBack => _back;
 
-    /// With the delay and all rounds.
     internal double Length => _times < 0 ? double.PositiveInfinity : _delay + Seconds * _times;
 
     /// Counts how often it was begun, so that the list of running tweens knows which entry holds.

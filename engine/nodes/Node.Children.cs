@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// The family: who belongs to whom, and in which order.
 partial class Node
 {
     /// Takes the child over from its former parent. A child that was shown and stays shown notices nothing.
@@ -42,7 +41,6 @@ partial class Node
 
     private protected virtual void KeepPlace(Vector3 place, Quaternion turn) => WorldPosition = place;
 
-    /// Moves the node among its siblings.
     public void MoveToIndex(int index)
     {
         if (Parent == null || Index == index)

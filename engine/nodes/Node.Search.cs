@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// Finds others in the tree by what they are.
 partial class Node
 {
     /// This node, or the first below it, that is a T.
@@ -44,7 +43,6 @@ partial class Node
         return false;
     }
 
-    /// The nearest node above this one that is a T.
     public T? FindAbove<T>() where T : class
     {
         for (var above = Parent; above != null; above = above.Parent)

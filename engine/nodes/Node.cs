@@ -40,7 +40,6 @@ public partial class Node
     public string Name { get; set; } = "";
     public string Tag { get; set; } = "";
 
-    /// Place among the parent's children; −1 without a parent.
     public int Index => Parent?._children.IndexOf(this) ?? -1;
 
     /// The node's own flag, whatever its parents say.

@@ -57,7 +57,6 @@ public sealed class Scene : Node
         return scene;
     }
 
-    /// The first shown node with this tag.
     public static Node? Tagged(string tag) => Find(node => node.Shown && node.Tag == tag);
 
     public static T? Tagged<T>(string tag, bool hidden = true) where T : class =>

@@ -11,7 +11,6 @@ public static partial class Archive
     /// Why there are no pictures, fonts and sounds, if there are none.
     public static string? Fault => Opened.Fault;
 
-    /// In the order in which they were packed.
     public static IReadOnlyList<string> Names { get; } = File?.Entries.Select(entry => entry.FullName).ToArray() ?? [];
 
     // Made of `Names`, so it must stand below.

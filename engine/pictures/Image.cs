@@ -33,7 +33,6 @@ public class Image : Node2D
         }
     }
 
-    /// Multiplies the picture's colours.
     public SKColor Tint
     {
         get => _tint;

@@ -20,7 +20,6 @@ public sealed class Picture : IDisposable
     readonly PictureSizes _sizes;
     readonly bool _shipped;
 
-    /// Where in the archive the pixels are.
     readonly string? _file;
 
     Task<SKImage>? _decoded;
@@ -31,8 +30,7 @@ public sealed class Picture : IDisposable
     /// 0 while it is in use. Giving it back makes it 1, and each `ForgetUnused` counts on until the picture is drawn again.
     int _unused;
 
-    /// Without this, pictures are drawn with what every processor can do, which takes twice as long.
-    /// Not earlier: it needs fontconfig, and whoever lacks that is first told so.
+    /// Lets Skia use all that this processor can do, which is twice as fast. Not earlier: it needs fontconfig, and whoever lacks that is first told so.
     static Picture() => SKGraphics.Init();
 
     Picture(string name, int width, int height, Task<SKImage>? face, bool shipped = false, string? file = null)

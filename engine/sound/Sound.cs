@@ -105,7 +105,6 @@ public sealed class Sound : IDisposable
 
     static string KindOf(ReadOnlySpan<byte> bytes) => TypeOf(bytes) switch { AudioType.Wav => ".wav", AudioType.OggVorbis => ".ogg", _ => ".mp3" };
 
-    /// The head of the file tells it; nothing has to be decoded.
     static float LengthOfWave(ReadOnlySpan<byte> bytes)
     {
         var bytesASecond = 0;

@@ -35,7 +35,6 @@ sealed class Tone : IDisposable
     /// Only tells of a clip. For music, which never ends by itself, it is always false.
     public bool Sounds => !_repeats && Raylib.IsSoundPlaying(_clip);
 
-    /// Called once a frame.
     public void Update(float volume, float pitch)
     {
         Raylib.SetAudioStreamVolume(_stream, volume);

@@ -10,7 +10,6 @@ public sealed class Voice : Node
 
     public Sound? Sound { get; set; }
 
-    /// The group of the mixer whose level counts.
     public string Group { get; set; } = "";
 
     /// 0 to 1.
@@ -38,7 +37,6 @@ public sealed class Voice : Node
             _run = Begin(Sound, Loop);
     }
 
-    /// Plays a sound once, over what plays already.
     public void PlayOver(Sound? sound)
     {
         if (Shown && sound is { Alive: true })
@@ -91,7 +89,6 @@ public sealed class Voice : Node
         _run.Pause(paused);
     }
 
-    /// One play of a sound from its beginning.
     sealed class Playback(Sound sound, bool loop, float volume, float speed) : IDisposable
     {
         readonly Tone? _tone = sound.Length > 0 ? Speaker.Current?.Start(sound, loop, volume, speed) : null;

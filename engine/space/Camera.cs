@@ -35,7 +35,6 @@ public sealed partial class Camera : Node3D
     /// The radius round `Target` in which things throw shadows.
     public float Reach { get => _reach; set => Paint(ref _reach, value); }
 
-    /// Off, it draws nothing and costs nothing.
     public bool On { get => _on; set => Paint(ref _on, value); }
 
     /// The point at which it looks. `Lift` takes it out of the middle of the picture.
@@ -79,7 +78,6 @@ public sealed partial class Camera : Node3D
         return Canvas.FromScreen((new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * size);
     }
 
-    /// The nearest node under a place on the screen that may be hit.
     public Node3D? Pick(Vector2 screen)
     {
         var ray = Through(screen);

@@ -64,7 +64,6 @@ public class Node3D : Node
             Scale = size / (Above?.WorldScale ?? Vector3.One);
     }
 
-    /// From the node's own space to the scene's.
     internal Matrix4x4 World
     {
         get

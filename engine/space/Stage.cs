@@ -5,7 +5,6 @@ sealed class Stage
 {
     readonly List<Node3D> _others = [];
 
-    /// Something looks different from the picture that was drawn last.
     public bool Changed { get; set; }
 
     /// Something opaque lies over the whole window.

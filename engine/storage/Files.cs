@@ -29,8 +29,7 @@ public static class Files
         Cache = Path.Combine(home, game, "cache");
     }
 
-    /// Keeps `Data` to this program until the answer is disposed: two games at once would overwrite each other's journey.
-    /// Nothing when another one was first.
+    /// Keeps `Data` to this program until disposed, or two games would overwrite each other's journey. Nothing when another one was first.
     public static IDisposable? Claim()
     {
         var mark = Path.Combine(Data, "running");

@@ -1,7 +1,6 @@
 namespace Engine;
 
-/// Where a loop keeps its files. Until the game names itself that is a temporary folder, which goes with the loop: a test touches nothing
-/// of the player's.
+/// Where a loop keeps its files: until the game names itself, a temporary folder that goes with the loop, so that tests touch nothing of the player's.
 sealed class Folders : IDisposable
 {
     DirectoryInfo? _temporary;

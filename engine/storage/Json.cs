@@ -7,8 +7,7 @@ namespace Engine;
 /// JSON texts as objects and back. How strict the reading is depends on who wrote the text.
 public static class Json
 {
-    // Texts stay texts, also those that look like dates, and "$type" or "$ref" are members like any other. A list in the text takes the
-    // place of the one that the constructor made.
+    // Texts that look like dates stay texts, "$type" and "$ref" are plain members, and lists replace those that the constructor made.
     static readonly JsonSerializerSettings Settings = new()
     {
         DateParseHandling = DateParseHandling.None,

@@ -31,7 +31,6 @@ public sealed class Preferences : IDisposable
     /// Why the last write has failed; none when it has worked. `Save` tries again.
     public Exception? Failure => _failure;
 
-    /// From now on `Player` holds the values of this player.
     public static void UsePlayer(string id) => Open.Value.UsePlayer(id);
 
     public int Int(string key, int missing = 0) => _values.GetValueOrDefault(key) is int value ? value : missing;

@@ -12,10 +12,8 @@ public static class App
     public static string Name { get; set; } = "Game";
     public static string Version { get; set; } = "1.0";
 
-    /// Since the process began.
     public static TimeSpan Age => DateTime.Now - System.Diagnostics.Process.GetCurrentProcess().StartTime;
 
-    /// The address that opened the program, if one did.
     public static string? LaunchAddress { get; set; }
 
     /// False when the player turns to another window. Comes often, so listeners must be quick.
@@ -39,7 +37,6 @@ public static class App
         remove => Heard.Value.Woke -= value;
     }
 
-    /// The computer is running out of memory.
     public static event Action? LowMemory
     {
         add => Heard.Value.LowMemory += value;

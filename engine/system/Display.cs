@@ -80,19 +80,16 @@ sealed class Display : IDisposable
     /// The window's button was pressed. Whoever acts on it takes it back.
     public bool Closing { get; set; }
 
-    /// What the last picture of the scene cost.
     public (int Calls, int Triangles) Costs => (_renderer.Calls, _renderer.Triangles);
 
-    /// Dots on an inch, as the system reckons them.
     public float Dpi => 96 * Raylib.GetWindowScaleDPI().Y;
 
     public bool Focused => Raylib.IsWindowFocused();
     public bool Minimised => Raylib.IsWindowMinimized();
 
-    /// The player looks elsewhere: pictures are rare, except the first one of a new size.
+    /// The player looks elsewhere, so pictures are rare.
     public bool Dozes { get; set; }
 
-    /// Says what this computer lacks to open a window, if anything.
     public static string? Missing() => OperatingSystem.IsLinux() ? LinuxDisplay.Missing()
         : OperatingSystem.IsWindows() && !WindowsDisplay.CanDraw() ? NoGraphics : null;
 
@@ -146,7 +143,6 @@ sealed class Display : IDisposable
         return touched;
     }
 
-    /// Tells what hand and keyboard did since the last call.
     public void Listen(RawInput input)
     {
         _presses.Clear();

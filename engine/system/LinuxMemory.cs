@@ -9,8 +9,7 @@ static partial class LinuxMemory
 
     public static void SetUp()
     {
-        // Whatever is as large as a picture goes back to the system once it is freed. By itself the library soon keeps it, for each thread on its own,
-        // and hundreds of megabytes lie there that nobody uses.
+        // By itself the library keeps freed pictures, for each thread on its own: hundreds of megabytes that nobody uses. So they go back to the system.
         mallopt(MmapThreshold, 256 * Kilobyte);
         // Software drawing needs some megabytes for a moment. Given back after each picture, they would cost more than all triangles.
         mallopt(TrimThreshold, 16 * 1024 * Kilobyte);

@@ -11,7 +11,6 @@ public static class Window
     /// In pixels.
     public static Vector2 Size => GameLoop.Current.Interface.ScreenSize;
 
-    /// Pictures a second, at most.
     public static int FrameRate { get => Now.Value.FrameRate; set => Now.Value.FrameRate = value; }
 
     /// Below 1 the scene is drawn with fewer pixels and stretched. The interface stays sharp.

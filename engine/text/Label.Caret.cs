@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// Where the letters stand, for a caret.
 public partial class Label
 {
     /// A line of no width, in the label's own drawing space, before the character at this index of the text.

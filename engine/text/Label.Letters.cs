@@ -100,7 +100,6 @@ public partial class Label
         if (glyph is { Alpha: < 1 })
             face = face.WithAlpha((byte)(face.Alpha * glyph.Alpha));
         var color = coat switch { Coat.Shadow => _style.Shadow!.Value, Coat.OuterRim => _style.OuterRim!.Value, Coat.Rim => _style.Rim!.Value, _ => face };
-        // A letter fades with its rim and shadow.
         _ink!.Color = coat == Coat.Face ? color : color.WithAlpha((byte)(color.Alpha * face.Alpha / 255));
         _ink.Shader = coat == Coat.Face && own == null && _color == null ? Gradient() : null;
         canvas.Save();

@@ -47,14 +47,12 @@ public partial class Label : Node2D
         }
     }
 
-    /// Goes on in the next line where the width ends.
     public bool Wrap { get => _wrap; set => Reset(ref _wrap, value); }
 
     /// 0: as many as there is room for.
     public int MaxLines { get => _maxLines; set => Reset(ref _maxLines, value); }
 
-    /// The smallest and largest letters with which the text may fill its place.
-    /// Unless set: 70 % to 100 % of the style's size, as long as they can be read.
+    /// The smallest and largest letters with which the text may fill its place. Unless set: 70 % to 100 % of the style's size, if they can be read.
     public (float Least, float Most)? AutoSize { get => _autoSize; set => Reset(ref _autoSize, value); }
 
     public int LineCount => Laid().Lines.Length;
@@ -69,7 +67,6 @@ public partial class Label : Node2D
         ? (sizes.Least / _style.Size, sizes.Most / _style.Size)
         : (Math.Clamp(Legible / _style.Size, Shrunk, 1), 1);
 
-    /// Makes a text that a player typed safe between tags.
     public static string Escape(string text) => Engine.Markup.Escape(text);
 
     /// With tags if the other one reads them.

@@ -31,7 +31,6 @@ public static class Terms
             known[key] = text;
     }
 
-    /// Numbers and dates follow the language.
     public static void Use(string language)
     {
         Own.Value.Language = language;

@@ -16,10 +16,8 @@ public sealed record TextStyle(string Font, float Size, SKColor Color)
     public float RimWidth { get; init; } = 0.17f;
     public float RimDrop { get; init; } = 0.035f;
 
-    /// A second rim round the first.
     public SKColor? OuterRim { get; init; }
 
-    /// Falls from the letters and their rim onto what lies below.
     public SKColor? Shadow { get; init; }
 
     /// The letters run from `Color` at their top to this colour at their feet.

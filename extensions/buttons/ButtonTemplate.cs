@@ -6,7 +6,6 @@ public sealed class ButtonTemplate(params IReadOnlyList<Paintable> faceImages) :
     ButtonColor? _overrideColor;
     SKColor? _overrideCustomColor;
 
-    /// The colours that menus name for their buttons.
     public enum ButtonColor
     {
         Green = 0,

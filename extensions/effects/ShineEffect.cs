@@ -12,7 +12,6 @@ public sealed class ShineEffect : EffectLayer
 
     protected override bool HasEffect => _way is > 0 and < 1;
 
-    /// From the beginning.
     public void Play()
     {
         Stop();

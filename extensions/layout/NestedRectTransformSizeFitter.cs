@@ -6,8 +6,6 @@ public class NestedRectTransformSizeFitter : Node2D
     public Node2D? Target { get; set; }
     public bool FitSizeX { get; init; } = true;
     public bool FitSizeY { get; init; } = true;
-
-    /// Added to the target's size.
     public Vector2 SizeFitOffset { get; init; }
 
     /// The least and the most; 0 is no limit.

@@ -3,7 +3,6 @@ namespace Olvix;
 /// Base of the features that give a node another height, but no more than another node has.
 public abstract class CappedHeightStateSwitcher<TValue>(Node2D target, Node2D? reference, IReadOnlyList<TValue> values) : StateSwitcherFeatureT<TValue>(values)
 {
-    /// Infinite without a reference.
     public float GetReferenceHeight() => reference.IsAlive() ? HeightOf(reference) : float.PositiveInfinity;
 
     public float ComputeFinalHeight(float desired, float cap, float fallback) =>

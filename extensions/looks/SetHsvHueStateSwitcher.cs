@@ -1,5 +1,4 @@
 namespace Olvix;
 
-/// Turns the colours of something round the colour wheel.
 public sealed class SetHsvHueStateSwitcher(HueEffect target, params IReadOnlyList<float> values)
     : AnimatedStateSwitcher<float>(() => target.Hue, value => target.Hue = value, Calc.Mix, values);

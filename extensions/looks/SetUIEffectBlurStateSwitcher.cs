@@ -1,5 +1,4 @@
 namespace Olvix;
 
-/// Blurs something, or makes it sharp.
 public sealed class SetUIEffectBlurStateSwitcher(UIEffect target, params IReadOnlyList<float> values)
     : AnimatedStateSwitcher<float>(() => target.BlurFactor, value => target.BlurFactor = value, Calc.Mix, values);

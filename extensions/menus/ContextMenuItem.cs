@@ -1,6 +1,5 @@
 namespace Olvix;
 
-/// One entry of a context menu.
 public sealed class ContextMenuItem
 {
     /// The screen's own number for it.

@@ -1,6 +1,5 @@
 namespace Olvix;
 
-/// One button of a context menu.
 public sealed class ContextMenuItemView : Node2D, IClickableItemView, IItemView<ContextMenuItem>
 {
     readonly PushButton _button = new() { Height = Sizes.SmallButton };

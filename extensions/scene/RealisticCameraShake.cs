@@ -1,7 +1,6 @@
 namespace Olvix;
 
-/// Sways for ever like a camera in somebody's hand, by two layers of noise. It overwrites its own `Position` and `Angles`,
-/// so put it between a camera and its stand.
+/// Sways for ever like a camera in somebody's hand. It overwrites its own `Position` and `Angles`, so put it between a camera and its stand.
 public sealed class RealisticCameraShake : Node3D
 {
     public float BasePositionAmplitude1 { get; set; }

@@ -1,7 +1,6 @@
 namespace Olvix;
 
 /// Shrinks a header while the list below it scrolls, and lets the list grow into the room.
-/// A short list gets room at its end, so that it can be scrolled far enough.
 public sealed class HeaderScroller : Node
 {
     /// What a list lower than `LongList` gets at its end: room to shrink the header, and more until it has been scrolled so far.

@@ -29,7 +29,6 @@ public sealed class ScrollRectAutoScroller(ScrollView scrollRect) : Node
         RestartRoutine();
     }
 
-    /// Until the next `Begin`.
     public void ManualStop()
     {
         _autoStart = false;

@@ -34,14 +34,12 @@ public sealed class ChildChangeWatcher : IDisposable
         }
     }
 
-    /// Stops listening to those that are no children any more.
     public void RemoveStaleObservables()
     {
         foreach (var stale in _childObservables.Values.Where(observable => _disposed || !observable.EnsureWatcher()).ToArray())
             Forget(stale);
     }
 
-    /// Whichever child it was, all are looked at again.
     public void OnChildObservableEnabled(ChildChangeObservable observable) => NotifyChildrenChanged();
 
     public void OnChildObservableDisabled(ChildChangeObservable observable) => NotifyChildrenChanged();

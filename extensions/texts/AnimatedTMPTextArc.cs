@@ -32,8 +32,6 @@ public class AnimatedTMPTextArc : Label
 
     public AnimatedTMPTextArcAppearStyle AppearStyle { get; init; }
     public bool Fade { get; init; }
-
-    /// Begins whenever the title is shown.
     public bool Autoplay { get; init; }
 
     /// The letters grow and rise by themselves afterwards; with `Fade` they are gone then.

@@ -1,7 +1,6 @@
 namespace Olvix;
 
-/// Makes its label golden, and lets a gleam run over the letters again and again.
-/// The gold ends when the label is hidden or gets another text, so that no row keeps that of somebody else.
+/// Makes its label golden, with a gleam now and then, until the label is hidden or gets another text: no row keeps the gold of somebody else.
 public sealed class GoldenText(Label text) : Node
 {
     const float LetterDelay = 0.1f, Half = 0.6f, Swelling = 0.025f;
@@ -71,7 +70,6 @@ public sealed class GoldenText(Label text) : Node
         }
     }
 
-    /// One gleam and the pause after it.
     public void Animate()
     {
         if (!Golden)

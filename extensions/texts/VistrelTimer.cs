@@ -1,7 +1,6 @@
 namespace Olvix;
 
-/// A sentence that counts down to a moment of the service's clock, once a second, and then stands still.
-/// The game's own countdowns are `TimerText`s.
+/// A sentence that counts down to a moment of the service's clock, once a second. The game's own countdowns are `TimerText`s.
 public class VistrelTimer : Label
 {
     DateTime _targetDateTime;

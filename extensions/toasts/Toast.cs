@@ -27,7 +27,6 @@ public class Toast : AnimationView
             .Track(0, CloseSeconds, alpha => Alpha = alpha, 1, 0);
     }
 
-    /// The box, which lines up what lies in it.
     public Column ContentTransform { get; } = new ToastBox { Anchor = Anchor.Bottom };
 
     /// How near the arrow may come to the sides of the box.

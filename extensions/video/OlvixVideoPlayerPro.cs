@@ -108,7 +108,6 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
         _clickButton.Destroy();
     }
 
-    /// Takes the place of whatever a click did before.
     public void SetCustomClickAction(Action action) => _clickAction = action;
 
     public void FadeInBackground() => _background.FadeOver(1, FadeDuration);

@@ -1,6 +1,5 @@
 namespace Olvix;
 
-/// Tells addresses from other texts.
 public static class PathUtils
 {
     /// With a scheme, and without anything that would have to be escaped.

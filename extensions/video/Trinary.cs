@@ -14,7 +14,6 @@ public readonly record struct Trinary(TrinaryState State)
 
     public static implicit operator Trinary(TrinaryState state) => new(state);
 
-    /// True unless it says yes.
     public static bool operator !(Trinary value) => value.State != TrinaryState.True;
 
     public override string ToString() => State.ToString();

@@ -14,10 +14,7 @@ public class DOTweenViewSlideAnimation : DOTweenView
     public float Duration { get; set; } = 0.3f;
     public Ease EaseIn { get; set; } = Ease.InOutSine;
     public Ease EaseOut { get; set; } = Ease.InOutSine;
-
-    /// The same ease for both ways.
     public Ease Ease { get => EaseIn; set => EaseIn = EaseOut = value; }
-
     public Direction FromDirection { get; set; } = Direction.Right;
 
     /// Whether `CanvasGroup` fades meanwhile, such as the cover behind a panel.

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// How the player comes to a city.
 partial class BoardGame
 {
     readonly ArrivalPlane _airplane = new() { Active = false };

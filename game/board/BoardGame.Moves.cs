@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// How the piece walks, and how tiles give way under it.
 partial class BoardGame
 {
     const float HopTime = 0.15f;
@@ -98,7 +97,6 @@ partial class BoardGame
             Impact(force * 0.6f, previous.PosIndex, delay + 0.06f, rotate: true, direction: -1);
     }
 
-    /// Turns a piece to the player and has it make room on its tile, to one side or the other.
     public void RotateToCamera(Node3D toTurn, Node3D toMove, Node3D tile, float sideOffset)
     {
         if (BoardCamera.Instance is not { } rig)

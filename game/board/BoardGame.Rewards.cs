@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// What a hop onto a tile of the city brings.
 partial class BoardGame
 {
     const string JumpReason = "Jump Reward";
@@ -8,7 +7,6 @@ partial class BoardGame
     IEconomyItem? _jumpReward;
     PaidWay? _paidWay;
 
-    /// None when hops pay nothing.
     public void InitReward(IEconomyItem? jumpReward) => _jumpReward = jumpReward;
 
     /// Pays for the hops of a path before the piece sets out, so that closing the game loses none of them.

@@ -11,10 +11,8 @@ partial class BoardGame
     /// In the far row she would hide her tile if she stood inside, so there she stands this far behind it, on the board's rim.
     const float LocalBehind = 0.5f;
 
-    /// Seconds before the landmark leaves its stand, and until the next one comes.
     const float LandmarkSwapDelay = 1, LandmarkSwapDuration = 0.5f;
 
-    /// Whether the figures stand as a wide window needs them.
     bool _seatedWide;
 
     public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 2.9f, 0.075f, foot: false)
@@ -76,14 +74,12 @@ partial class BoardGame
         }
     }
 
-    /// The tile of a local, counted from 0.
     public TileData? TileOfLocalIndex(int localIndex) =>
         _boardData.MainSection?.Tiles.Where(tile => tile.Is(BoardGameTileType.Local)).ElementAtOrDefault(localIndex);
 
     public void SetLocalRaided(bool raided, int localIndex, bool animated) =>
         LocalsItemPool.GetItemViews().ElementAtOrDefault(localIndex)?.SetFallen(raided, animated);
 
-    /// Lowers the locals onto the board, or takes them up out of sight.
     public void AnimateLocalsVisible(bool visible)
     {
         foreach (var stand in LocalsItemPool.GetItemViews())
@@ -93,7 +89,6 @@ partial class BoardGame
         }
     }
 
-    /// The landmark on the stand makes room for the next one, and the path to it is laid anew.
     public async Task SwapToLandmark(SightsItemConfig? landmark, CancellationToken token)
     {
         await Game.Seconds(LandmarkSwapDelay, token);

@@ -86,7 +86,6 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
     /// A place for whatever a developer wants to try out on this board. The game neither sets nor calls it.
     public Action? DevTest { get; private set; }
 
-    /// Builds the scene for a board.
     public void Init(Economy economy, JourneyData journey, BoardData board, int jobCount)
     {
         _jumpReward = null;
@@ -138,7 +137,6 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         return Task.CompletedTask;
     }
 
-    /// The piece wears the face of the player's profile.
     public void UpdateProfile() => PlayerItem?.Init(ProfileIconItemView.GetLocalUserAvatar);
 
     /// Opens or locks the tiles as they are now.
@@ -193,7 +191,6 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         generator.AddTiles(TilePool, section.Tiles);
     }
 
-    /// The path to the landmark shows how far the player has come.
     void ShowCheckpoints(BoardData board)
     {
         var passed = 0;

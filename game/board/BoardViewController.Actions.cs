@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// What the player can do on the board between two rounds.
 partial class BoardViewController
 {
     bool _enableCameraDrag = true;

@@ -1,13 +1,11 @@
 namespace Wendlow;
 
-/// What is heard while the player is in a city.
 partial class BoardViewController
 {
     const float CityFade = 0.5f;
 
     Sound? _ambience;
 
-    /// The streets of the place on the table can be heard, and one of its tunes.
     public void StartCityAudio(CityConfig? cityConfig = null)
     {
         // What was heard before fades out, or two tunes would play at once.

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The board's buttons in the developer menu.
 partial class BoardViewController
 {
     /// The home screen's own jumps lead to all other kinds of the two loops.

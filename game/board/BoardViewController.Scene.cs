@@ -70,7 +70,6 @@ partial class BoardViewController
 
     public void LoadItemOnStands() => BoardGame.InitItemsOnStand(_boardWideSightsItemConfig, LocalItems);
 
-    /// Called before another city or a far place takes the table.
     public void UnloadAssets()
     {
         if (BoardGame == null)

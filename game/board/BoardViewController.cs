@@ -34,7 +34,6 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
     SpecialDestinationConfig? StarDestination => Home.GetCurrentSpecialDestination();
     bool IsAtStarDestination => Home.TravelledToStarDestination;
 
-    /// May be called again, and leaves the same state.
     public void Init(WendlowDataManager dataManager, Economy economy, QuestSystem? questSystem)
     {
         _dataManager = dataManager;

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
 /// Whoever keeps statistics of what happens on the board.
-/// `OnOutOfContent`, the end of the journey, is told by the home screen and the page of the locals, never by the board.
 public interface IBoardViewTrackingListener
 {
     // Landmarks are only counted, so their index is always 0.

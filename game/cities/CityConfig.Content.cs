@@ -21,8 +21,6 @@ partial class CityConfig
     public Picture? FlagImage { get; private set; }
 
     public Sound? AmbienceLoopClip { get; private set; }
-
-    /// Those of its tunes that have come.
     public IReadOnlyList<Sound> MusicClips { get; private set; } = [];
 
     IEnumerable<string?> JobImages => JobItemConfigs.Select(job => job.Visuals.BackgroundURL);

@@ -5,13 +5,11 @@ partial class CityConfig
 {
     static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
 
-    /// The player is here.
     public bool IsCurrentCity => WendlowUserDataManager.GetCurrentCityConfig() == this;
 
     /// The farthest that the player has come.
     public bool IsProgressionCity => Journey.CompletedBoards is [.., var newest] && newest.BoardId == CityId;
 
-    /// The player has come to it.
     public bool IsUnlocked => Journey.SaveDataForCity(CityId) != null;
 
     /// She has been there, now or earlier. Where she is now says `IsCurrentCity`.

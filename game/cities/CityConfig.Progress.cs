@@ -23,10 +23,8 @@ partial class CityConfig
     /// −1 before the first one.
     public int GetKnowledgeTier(Economy economy) => CityKnowledgeConfig.CurrentTierIndex(economy.AmountOf(CityKnowledgeConfig));
 
-    /// The same as `GetKnowledgeTier`.
     public int CurrentTierIndex(Economy economy) => GetKnowledgeTier(economy);
 
-    /// From 0 to 1.
     public float GetKnowledgeProgress(Economy economy) =>
         Math.Clamp((float)economy.AmountOf(CityKnowledgeConfig) / Math.Max(1, CityKnowledgeConfig.LastTierGoal()), 0, 1);
 
@@ -46,7 +44,6 @@ partial class CityConfig
         return (GetKnowledgeProgress(economy) + jobs + GetLandmarkProgress(economy, true), 1 + Math.Sign(JobItemConfigs.Count) + Math.Sign(SightItems.Count));
     }
 
-    /// Those who have had all the help there is.
     public int GetHappyLocals() => HelpCityPersonItemConfigs.Count(local => Wallet.Economy.AmountOf(local) >= local.MaxAmount);
 
     public bool LocalsCompleted() => GetHappyLocals() == HelpCityPersonItemConfigs.Count;

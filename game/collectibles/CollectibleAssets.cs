@@ -43,7 +43,6 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
 
     public SpecialSouvenirList SpecialSouvenirList => field ??= new() { SouvenirsVisualTemplates = all.Items.Looks.OfSouvenirs() };
 
-    /// What the player gets for a souvenir that she has already.
     public CurrencyItemConfig SouvenirDuplicate => all.Items.Item<CurrencyItemConfig>();
 
     public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it =>
@@ -86,7 +85,6 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
 
     public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
 
-    /// How a souvenir arrives.
     public CollectSouvenirItemView SouvenirReveal() => new()
     {
         SouvenirDuplicateItemConfig = SouvenirDuplicate,

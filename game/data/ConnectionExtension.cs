@@ -14,7 +14,6 @@ public static class ConnectionExtension
         return connection;
     }
 
-    /// Finds out who plays, and loads her document.
     public static Task InitPlayerData(this Connection connection)
     {
         OlvixApi.ApiSecret = Encoding.ASCII.GetBytes(connection.ApiSecret);

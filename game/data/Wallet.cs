@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// Takes and gives so that the statistics hear of it, with the reason. Who changes a balance in the economy itself
-/// tells them with `ReportGot` and `ReportUsed`, which change nothing.
+/// Takes and gives, and tells the statistics why. Who changes a balance in the economy itself calls `ReportGot` or `ReportUsed`, which only report.
 /// Rewards that the player shall see arrive go through `WendlowManager.GiveEconomyRewardsSafely`.
 public static class Wallet
 {

@@ -33,7 +33,6 @@ public static partial class WendlowManager
         set => Own.Value.ProfilePopupViewController = value;
     }
 
-    /// Fetches what the game is about.
     public static WendlowDataManager DataManager
     {
         get => Own.Value.DataManager ?? throw NotYet();
@@ -42,14 +41,12 @@ public static partial class WendlowManager
 
     public static bool HasDataManager => Own.Value.DataManager != null;
 
-    /// Keeps the pages of everything that is counted or collected.
     public static WendlowUserDataManager UserDataManager
     {
         get => Own.Value.UserDataManager ?? throw NotYet();
         set => Own.Value.UserDataManager = value;
     }
 
-    /// How far the player has come on the way through the cities.
     public static ProgressionPath Progression
     {
         get => Own.Value.Progression ?? throw NotYet();
@@ -62,10 +59,8 @@ public static partial class WendlowManager
     /// Pictures that are needed again and again, also by the next run.
     public static BackgroundImageCache StoredImageCache => Own.Value.Images.Stored;
 
-    /// Pictures that this run needs only in passing.
     public static BackgroundImageCache TempImageCache => Own.Value.Images.Temporary;
 
-    /// The locals of whoever is being raided.
     public static BackgroundImageCache AttackLocalsImageCache => Own.Value.Images.AttackLocals;
 
     /// Voices and what else is heard only in one city.

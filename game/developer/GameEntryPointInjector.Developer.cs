@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The developer menu, which players never see.
 partial class GameEntryPointInjector
 {
     public DeveloperOptions DeveloperOptions { get; init; } = new();

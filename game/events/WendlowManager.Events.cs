@@ -11,7 +11,6 @@ partial class WendlowManager
         set => OwnEventConfig.Value = value;
     }
 
-    /// Knows which offers run.
     public static EventFeatureController OfferFeatureController
     {
         get => OwnOffers.Value ?? throw NotYet();

@@ -71,14 +71,12 @@ public sealed partial class PinGameView : AnimationView
     public PinGameCountry? GetCurrentCountry(int skip) =>
         Pool.GetItemViews().Reverse().Where(flag => flag.Active).OrderByDescending(flag => flag.Placed).ElementAtOrDefault(skip)?.PinGameCountry;
 
-    /// The country at this point of the canvas, if it is one of the game's.
     public PinGameDropZone? ZoneAt(Vector2 point) => DropZonePool.Take(_countries.Count).FirstOrDefault(zone => zone.Covers(point));
 
     public void EnableFlagLayout(bool enable) => _flagLayoutGroup.Enabled = enable;
 
     public void TakeInHand(PinGameFlag flag) => flag.MoveTo(_hand, keepPlace: true);
 
-    /// The flags that are left close up, and the next one grows.
     public void AnimateAndEnableFlagLayout(float duration)
     {
         var flags = _flagLayoutGroup.Children.OfType<PinGameFlag>().Where(flag => flag.Active).ToList();

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// What the player can do on every page.
 partial class HomeViewController
 {
     CityConfig? _queuedTravelCity;

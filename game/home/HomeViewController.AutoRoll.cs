@@ -3,7 +3,6 @@ namespace Wendlow;
 /// A press of the roll button is one round. Whoever has earned it can hold the button, and the rounds go on by themselves.
 partial class HomeViewController : IFlowStackListener
 {
-    /// Seconds between two rounds.
     const float AutoRollPause = 1;
 
     /// Seconds: a press so soon after the first is a double click, and one so long before the round's end is forgotten.

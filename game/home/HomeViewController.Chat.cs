@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The badge of the teams' page: new for who has not been there, and a sign when a teammate has written. Also tells her when she has lost her team.
 partial class HomeViewController
 {
-    /// Seconds between two looks at the chat.
+    /// Seconds.
     const float ChatInterval = 10;
 
     CancellationTokenSource? _chatNotificationUpdate;

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// Where the player is, and where the journey leads.
 partial class HomeViewController
 {
     RemoteCityConfigList? _cityConfigList;
@@ -22,7 +21,6 @@ partial class HomeViewController
     /// The current city once she has been everywhere.
     public CityConfig? GetNextLockedCity() => WendlowUserDataManager.GetNextLockedCity() ?? _currentCityConfig;
 
-    /// The city on the table; none while there is none.
     public CityConfig? GetCurrentCity() => _currentCityConfig;
 
     /// The farthest that she has come.

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The buttons that the developer menu lists while the home screen waits.
 partial class HomeViewController
 {
     static readonly string[] EventsWithoutEnd = ["StarDestinationEventContent", "StarDestinationsEventContent", "DailyStreakEventContent"];

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// What the player's points lead to.
 partial class HomeViewController
 {
     int _lastAnimatedXP;

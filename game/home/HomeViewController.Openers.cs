@@ -27,8 +27,7 @@ partial class HomeViewController
             await ChangeTab(page, animated: true);
     }
 
-    /// Of the counters only the cash leads to the shop's tab. A far place has no tabs, so there the shop comes as a screen; over another screen
-    /// it is the popup with more cash.
+    /// A far place has no tabs, so there the shop comes as a screen. Over another screen it is the popup with more cash.
     async Task OpenShopForCash()
     {
         if (Stack.CurrentViewController != this)

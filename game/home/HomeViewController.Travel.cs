@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// From city to city.
 partial class HomeViewController
 {
     const float TicketFlight = 1.5f;

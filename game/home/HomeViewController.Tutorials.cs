@@ -22,7 +22,6 @@ partial class HomeViewController
             _onboardingsToTrigger.Add(triggerHandle);
     }
 
-    /// Hides the multiplier until its tutorial shows it.
     public void ForceHideMultiplier() => View.ForceHideMultiplier();
 
     public void ForceHideSpinWheel() => View.ForceHideSpinWheel();

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
 /// The screen from which everything else is reached, and to which everything leads back.
-/// This file holds what it is made of and how it comes and goes; each of the others holds one of its concerns.
 public sealed partial class HomeViewController : TabViewController<HomeView>, IHUDFilter, IAllCurrenciesHUDFilter
 {
     Economy _economy = null!;

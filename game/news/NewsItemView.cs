@@ -33,8 +33,6 @@ public sealed class NewsItemView : Node2D, IClickableItemView
     public Label DescriptionText { get; } = new() { Style = Fonts.Body.In(Hues.Quiet), Wrap = true };
     public Label PublishedAtText { get; } = new() { Style = Fonts.Small };
     public LoadingBackgroundImage LoadingImage { get; } = new() { Size = new(160), Solid = false, DieCut = true, Fallback = Picture.Shipped("newspaper") };
-
-    /// The whole card.
     public Button ReadButton { get; } = new() { Free = true };
 
     /// In the list it opens the news; in the popup it claims the present, if there is one, and closes.

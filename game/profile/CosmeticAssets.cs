@@ -24,7 +24,6 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
         it.ProfileColors = [.. all.Content.Cosmetics.Colors.Select(ground => SKColor.Parse(ground.Color))];
     });
 
-    /// The faces to travel with.
     public CosmeticItemConfigs Avatars => assets.Get<CosmeticItemConfigs>(it =>
     {
         it.CosmeticItems = [.. all.Content.Cosmetics.Avatars.Select(ToCosmetic)];

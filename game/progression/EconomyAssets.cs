@@ -41,7 +41,6 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public TieredCurrencyItemConfig Experience => Item<TieredCurrencyItemConfig>();
     public CurrencyItemConfig ThousandExperience => Item<CurrencyItemConfig>();
 
-    /// What a new traveller has with her.
     public BundleItemConfig StartBundle =>
         Item<BundleItemConfig>(it => it.BundleLineItems = [new(60, Dice), new(100, Cash), new(1, ShieldItemConfig), new(1, StreakFreeze)]);
 
@@ -73,19 +72,16 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public ItemProductTransactor ItemPrices => assets.Get<ItemProductTransactor>();
     public FreeTransactor FreePrices => assets.Get<FreeTransactor>();
 
-    /// Counters over the screens.
     public ItemVisualsHandle HudVisuals => assets.Place("Hud");
 
     /// Prizes on their way.
     public ItemVisualsHandle CollectVisuals => assets.Place("Collect");
 
-    /// Prizes that come as a gift.
     public ItemVisualsHandle GiftVisuals => assets.Place("Gift");
 
     /// Rewards that are promised or listed.
     public ItemVisualsHandle RowVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = "Row");
 
-    /// What is paid.
     public ItemVisualsHandle CostVisuals => assets.Place("Cost");
 
     /// Rewards of which the player picks one.

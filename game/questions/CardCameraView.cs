@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// A card that is drawn in front of the board. If it has a camera of its own for that, the camera runs only while the card is wanted.
-/// None has one today.
+/// A card that is drawn in front of the board. A camera of its own would run only while the card is wanted; none has one today.
 public class CardCameraView : View
 {
     public override Task Show(CancellationToken token)

@@ -25,7 +25,6 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
     public TriggerQuestTracker InvitedFriendsTracker => Trigger();
     public TriggerQuestTracker DaysInARowTracker => Trigger();
 
-    /// One for each face of the die, from one to six.
     public IReadOnlyList<TriggerQuestTracker> FaceTrackers =>
     [
         Trigger("RolledOneTracker"), Trigger("RolledTwoTracker"), Trigger("RolledThreeTracker"),

@@ -15,7 +15,6 @@ public static class QuestTemplates
     public static RewardedQuestItemView Goal(ItemVisualsHandle rewardVisuals) =>
         Row(rewardVisuals, Hues.Info.Pale(0.78f), new(236, lowHeight: 644), withIcon: false, 1.5f);
 
-    /// The numbers on a bar.
     public static Label Count() => new() { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center };
 
     /// Lies on the row without a cell of its own.

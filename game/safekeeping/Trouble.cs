@@ -17,7 +17,6 @@ public sealed record Trouble(string Title, string Cause, string Advice)
 
     public static Trouble Of(StorageFault fault) => Named(fault.ToString());
 
-    /// There is always something to say about a save that has failed.
     public static Trouble OfSaving(Exception failure) =>
         failure is IOException ? Of(FileErrors.FaultOf(failure) ?? StorageFault.NotWritable) : Of(failure) ?? Named("Unknown");
 

@@ -1,14 +1,12 @@
 namespace Wendlow;
 
-/// The shop as a screen of its own, for the menu and the plus beside the dice; at a far place also for that beside the cash.
-/// The home screen's tab is `ShopTabViewController`.
+/// The shop as a screen of its own. The home screen's tab is `ShopTabViewController`.
 public sealed class MainShopViewController : WalletShopViewController
 {
     public ItemConfigList ItemConfigList { get; set; } = null!;
     public BannerOffersHUDController Banners { get; set; } = null!;
     public SupportACreatorShopFragmentController SupportACreator { get; set; } = null!;
 
-    /// Those of a group in the list count one by one.
     public IReadOnlyList<IEconomyItem> GetProducts() =>
         [.. ItemConfigList.GetItems().SelectMany(type => type is ShelfItemConfig group ? group.ChildItems() : [type.Create(1)])];
 

@@ -52,7 +52,6 @@ public sealed class TrailmoorShopView : ShopView
     public Func<Node>? LifebuoyShopItemView { get; init; }
     public Func<Node>? CashShopItemView { get; init; }
 
-    /// Above the shelves, for the offers that run.
     public Node2D BannerContainer { get; } = new() { Active = false };
 
     public SupportACreatorShopView SupportACreatorShopView { get; } = new();
@@ -103,7 +102,6 @@ public sealed class TrailmoorShopView : ShopView
         : first.TypeName == _items.Cash.TypeName ? _cash
         : _others;
 
-    /// The cells pop up one after the other, and then a shine runs over them.
     void Present()
     {
         var cells = ShopItemCells.GetItemViews().ToArray();

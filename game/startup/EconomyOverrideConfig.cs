@@ -5,7 +5,6 @@ public sealed class EconomyOverrideConfig
 {
     public const string Key = "EconomyOverride";
 
-    /// Changes to types that the game has.
     public List<RemoteItemConfig>? Items { get; set; }
 
     public List<RemoteItemConfig>? NewItems { get; set; }

@@ -19,7 +19,6 @@ public static class GameContentExtensions
         Terms.Use(language);
     }
 
-    /// A text of one of these records, in the player's language.
     public static string Translate(this GameContent content, object record, string english) => content.TranslationFor(Terms.Language).Of(record, english);
 
     /// A city, landmark or job that a mate has named in English. Any other name stays as it is.

@@ -32,7 +32,6 @@ partial class GameEntryPointInjector
         Log.Info("Economy done");
     }
 
-    /// Has the score counted anew whenever something changes that brings points.
     void FollowScore()
     {
         var counters = WendlowUserDataManager.CorrectAnswerCounters.Append(assets.Items.ThousandExperience.TypeName);

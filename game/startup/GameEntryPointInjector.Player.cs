@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// What the player owns and where she is.
 partial class GameEntryPointInjector
 {
     internal ConfigEconomyInjector Injector { get; private set; } = null!;

@@ -8,7 +8,6 @@ partial class Assets
 /// Screens that are there before the game is.
 public sealed class StartupAssets(Catalogue assets)
 {
-    /// Where the stack of screens is found once it runs.
     public FlowStackHandle Screens => assets.Get<FlowStackHandle>();
 
     public SplashViewController Splash => assets.Get<SplashViewController>();
@@ -17,7 +16,6 @@ public sealed class StartupAssets(Catalogue assets)
 
     public ViewLoader VideoViewLoader { get; } = ViewLoader.Template(() => new OlvixVideoPlayerProView());
 
-    /// For any feature that has a question and no dialog of its own.
     public ConfirmViewController Confirm => assets.Get<ConfirmViewController>();
 
     public ConfirmViewController UpdateGameDialog => assets.Get<ConfirmViewController>(LayOverSplash);

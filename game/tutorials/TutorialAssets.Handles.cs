@@ -8,7 +8,6 @@ partial class TutorialAssets
     public SequenceTriggerHandle DiceRollDoneTriggerHandle => Trigger();
     public SequenceTriggerHandle ShieldCollectedTriggerHandle => Trigger();
 
-    /// No lesson waits for it today.
     public SequenceTriggerHandle JobsAvailableTrigger => Trigger();
 
     public SequenceSkipHandle AlreadyTravelledSkipHandle => assets.Get<SequenceSkipHandle>();
@@ -30,7 +29,6 @@ partial class TutorialAssets
     public SequenceTriggerHandle SpinWheelTriggerPreSpin => Trigger();
     public SequenceTriggerHandle SpinWheelTriggerSpinTheWheel => Trigger();
 
-    /// No lesson waits for it today.
     public SequenceTriggerHandle SpinWheelTriggerPostSpin => Trigger();
 
     SequenceTriggerHandle Trigger([CallerMemberName] string name = "") => assets.Get<SequenceTriggerHandle>(it => it.Name = name, name);

@@ -21,7 +21,6 @@ public sealed partial class TutorialAssets(Catalogue assets, Assets all)
         new(Icons.Knowledge, Terms.Get("HowToPlay/Answer")),
         new(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
 
-    /// One page about the locals. The info button on their tab opens it.
     public OnboardingViewController HelpingIntroduction => assets.Get<OnboardingViewController>(it => it.ViewLoader = ViewLoader.Template(() =>
     {
         var page = all.Home.HomeScreen.AllCitiesUnlocked()

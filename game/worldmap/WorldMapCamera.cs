@@ -37,7 +37,6 @@ public sealed partial class WorldMapCamera : Node3D
     public Camera Camera { get; } = new() { FieldOfView = FieldOfView, Lift = Alone, Lean = 24 };
     public VolumeProfile VolumeProfile { get; set; } = new();
 
-    /// A smaller one is closer to the map.
     public float Distance
     {
         get;

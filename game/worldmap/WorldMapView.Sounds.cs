@@ -18,7 +18,6 @@ partial class WorldMapView
     string? _activeAnnouncementAudioName;
     Tween? _landingSfxDelayTween;
 
-    /// Says two lines, one after the other.
     public async Task SubtitleTask(CancellationToken token)
     {
         var lines = Terms.Get("IntroSubtitle").Split('|');

@@ -45,7 +45,6 @@ public sealed partial class WorldMapView : Node3D, IDisplayableView
         return Task.CompletedTask;
     }
 
-    /// Shows the way to a city that the player looks at.
     public void ShowRoute(WorldMapLocation? from, WorldMapLocation to)
     {
         if (from == null || from == to)

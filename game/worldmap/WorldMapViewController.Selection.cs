@@ -37,7 +37,6 @@ partial class WorldMapViewController
         LookAt(location, instant ? 0 : SelectionTime).Forget();
     }
 
-    /// Leads to the newest city.
     public void ReturnToCurrentCity() => Select(_progressionCityConfig);
 
     public void UpdateCarousel() => _uiView.ShrinkNeighbours();

@@ -3,7 +3,6 @@ namespace LiveOps;
 /// Joining, claiming and leaving. A solo event does all of it in the player's document.
 partial class EventsManager
 {
-    /// True also when she had joined already.
     public static async Task<bool> JoinEvent(GameEvent e, string? customGroupId, int eventSubId)
     {
         if (IsEventJoined(e))
@@ -92,6 +91,5 @@ partial class EventsManager
     static async Task<bool> Tell(string endpoint, object request) =>
         await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<Nothing>(request, endpoint)) is { Success: true, Code: 0 };
 
-    /// The data of an answer that has none.
     public sealed class Nothing;
 }

@@ -44,8 +44,7 @@ partial class EventsManager
         return await sending;
     }
 
-    /// Without an answer nobody knows whether the points count already. So they go out again as they were, under a number by which the service
-    /// recognises them; what she has earned since follows by itself.
+    /// Without an answer the points may count already. So they go out again as they were, under a number by which the service recognises them.
     static async Task<bool> Send(EventUserData entry)
     {
         var run = Game.RunToken;

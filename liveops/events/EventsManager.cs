@@ -3,8 +3,7 @@ namespace LiveOps;
 /// Keeps which events the player has joined, and speaks of them with the service. A request that fails, fails its caller; only points are tried again.
 public static partial class EventsManager
 {
-    /// Most events are never left, and the document would grow with every week. One whose result she has not seen yet waits for her,
-    /// but no longer than the service keeps its standings.
+    /// Most events are never left, and would fill the document. A result that she has not seen waits as long as the service keeps its standings.
     static readonly TimeSpan KeptFor = TimeSpan.FromDays(60), KeptForHer = TimeSpan.FromDays(365);
 
     static readonly PerRun<State> Own = new(() => new());
@@ -26,7 +25,6 @@ public static partial class EventsManager
     /// None before `Init`.
     public static EventsUserData? EventsUserData => Own.Value.Events;
 
-    /// None before `Init`.
     public static ITeamInfoBridge? TeamInfoBridge => Own.Value.Links?.TeamInfoBridge;
 
     public static Func<GameEventPlayer> GetEventsUserPlayerDataDelegate => Links.PlayerRow;

@@ -9,8 +9,7 @@ public class GameEvent
     public int GroupSize { get; init; }
     public EventType Type { get; init; }
 
-    /// Only those with the same `eventSubId` meet. `customGroupId` asks for that group; if it is full or closed, she gets another.
-    /// True also when she had joined already.
+    /// Only those with the same `eventSubId` meet. If the group `customGroupId` is full or closed, she gets another. True also when she had joined already.
     public virtual Task<bool> Join(string? customGroupId = null, int eventSubId = 0) => EventsManager.JoinEvent(this, customGroupId, eventSubId);
 
     public virtual async Task<int> GetLocalPlayerScore()

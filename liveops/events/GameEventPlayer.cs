@@ -1,7 +1,6 @@
 namespace LiveOps;
 
-/// One entry in the standings of a group. A game derives its own, with name and face.
-/// No event of the game is played in rounds, so `Round` stays 0.
+/// One entry in the standings of a group. A game derives its own, with name and face. Nothing is played in rounds yet, so `Round` stays 0.
 public class GameEventPlayer
 {
     /// In a team event, the id of the team.

@@ -1,6 +1,5 @@
 namespace LiveOps;
 
-/// The entry of a team.
 public class GameEventTeam : GameEventPlayer
 {
     [JsonProperty("ScorerIds")] Dictionary<string, int>? ScorerIds { get; set; }

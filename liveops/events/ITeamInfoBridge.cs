@@ -5,15 +5,12 @@ public interface ITeamInfoBridge
 {
     Task RefreshTeamData();
     Task<bool> InTeam();
-
-    /// Whether the team has a group in this event.
     Task<bool> HasJoinedTeamEvent(TeamGameEvent teamGameEvent);
     Task<string?> GetJoinedTeamEventGroup(TeamGameEvent teamGameEvent);
 
     /// True when the team has exactly this group afterwards.
     Task<bool> SetJoinedTeamEventGroup(TeamGameEvent teamGameEvent, string? groupId);
 
-    /// None without a team.
     Task<string?> GetTeamId();
 
     /// Called when the player is out of her team. It has to take her out of the events of that team.

@@ -16,13 +16,12 @@ public class BaseTeamData
     /// The first one leads the team.
     public List<string>? Admins { get; set; }
 
-    /// Who has asked to join.
     public List<string>? PendingPlayers { get; set; }
 
     /// In the order in which they came.
     public List<string>? Players { get; set; }
 
-    /// Its group in each event that it has joined.
+    /// Group ids by event id.
     public Dictionary<long, string?>? JoinedEventsGroups { get; set; }
 
     /// The points, not the level, that a player needs to join.
@@ -72,13 +71,11 @@ public class BaseTeamData
             (JoinedEventsGroups ??= [])[teamEvent.Id] = groupId;
     }
 
-    /// Whether the player with this id is a member, or waits to become one.
     internal bool Lists(string id) => Players?.Contains(id) == true || PendingPlayers?.Contains(id) == true;
 
     internal void MarkStored() => _stored = JObject.FromObject(this);
 
-    /// The members that differ from the stored record, and of lists only what is new. The rest may be out of date, and would undo what
-    /// others have done meanwhile.
+    /// What differs from the stored record, and of lists only what is new. The rest may be out of date, and would undo what others have done.
     internal JObject Changes() => new(JObject.FromObject(this).Properties()
         .Where(member => !JToken.DeepEquals(member.Value, _stored?[member.Name]))
         .Select(member => member.Value is JArray list && _stored?[member.Name] is JArray before

@@ -11,8 +11,7 @@ partial class TeamsManager<TTeamData, TUserData>
 
     bool _leaving;
 
-    /// The caller fills in name and settings, this fills in the rest. Our service finds out members and score by itself, whatever is sent.
-    /// Returns the team as it was stored.
+    /// The caller fills in name and settings, this fills in the rest. Returns the team as it was stored.
     public async Task<TTeamData?> CreateTeam(TTeamData team)
     {
         if (HasTeamId)

@@ -33,7 +33,6 @@ partial class TeamsManager<TTeamData, TUserData>
     /// Those of her country, full and closed ones too. The page of suggested teams shows `GetTeams` instead.
     public Task<List<TTeamData>?> GetSuggestedTeams() => FindBy(Country, MyCountry, "Could not get suggested teams");
 
-    /// Those whose name holds the text.
     public Task<List<TTeamData>?> FindTeamsByName(string nameSearch) =>
         FindBy(nameof(BaseTeamData.Name), "$regex " + Regex.Escape(nameSearch), "Could not find teams with name search " + nameSearch);
 

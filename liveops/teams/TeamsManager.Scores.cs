@@ -46,7 +46,6 @@ partial class TeamsManager<TTeamData, TUserData>
     public Task<bool> SendTeamReward(string rewardJson) => SendReward(TeamChatMessageType.TeamReward, rewardJson);
 
     /// A member's points come and go with her. Our service takes a leaver's off by itself, and ignores the loss that is sent here.
-    /// A beginner has none, and that is no error.
     Task MovePoints(int points, string? teamId, string? playerId = null) =>
         points == 0 ? Task.CompletedTask : IncTeamScore(points, teamId, playerId: playerId);
 

@@ -135,7 +135,6 @@ public sealed partial class TeamsManager<TTeamData, TUserData> where TTeamData :
     public async Task<TTeamData?> GetTeam(string teamId) => (await Fetch(teamId)).Team;
 
     /// Sends what was changed in the record since it was fetched, and gives the team as the service has it then. None when that is refused.
-    /// A team that was never stored comes back as it is.
     public async Task<TTeamData?> UpdateTeam(TTeamData team)
     {
         if (string.IsNullOrEmpty(team.Id))

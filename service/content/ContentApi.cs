@@ -67,7 +67,6 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
 
     Records Records(Form form) => new(content, media, form);
 
-    /// The cities that the field names; without it, all of them.
     IEnumerable<City> Cities(Form form, string field) => content.Cities.Where(it => !form.Has(field) || form.Numbers(field).Contains(it.Id));
 
     City? City(Form form) => content.CityOf(form.Number("location_id"));

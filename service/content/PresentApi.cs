@@ -1,7 +1,6 @@
 namespace Wendlow.Server;
 
-/// Gives out what may be had only once: the rewards of a code, and word of friends who have come. A claim number that was answered before
-/// gets the same answer again, since the first may have been lost on its way.
+/// Gives out what may be had only once. A claim number that was answered before gets the same answer again, since the first may have been lost.
 sealed class PresentApi(Accounts accounts, GameContent content, Documents documents, TimeProvider clock)
 {
     /// What was given to each player, under her id. It never leaves the service.

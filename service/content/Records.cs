@@ -62,7 +62,6 @@ sealed partial class Records(GameContent content, Media media, Form form)
         jobs = form.Flag("include_jobs") ? city.Jobs.Select(it => Job(it)) : null,
     };
 
-    /// Where the city lies and how it shines: all that the map needs.
     public IEnumerable<object> MapOptions(City city) =>
     [
         Option(city.Id, "world_map_position", "TEXT", string.Join(',', city.Map.Select(it => it.ToString(CultureInfo.InvariantCulture)))),

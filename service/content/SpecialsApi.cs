@@ -17,7 +17,6 @@ sealed class SpecialsApi(GameContent content, Media media, Standings standings, 
 
     Records Records(Form form) => new(content, media, form);
 
-    /// The newest first.
     IEnumerable<NewsItem> News(DateTimeOffset now) =>
         content.News.Where(it => it.Published <= now && now < it.Published.AddYears(1)).OrderByDescending(it => it.Published).ThenByDescending(it => it.Id);
 

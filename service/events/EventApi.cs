@@ -1,7 +1,6 @@
 namespace Wendlow.Server;
 
-/// Joining events, scoring in them and reading who is ahead. What a player says of her own points is believed as far as
-/// it can be true; nobody touches another's.
+/// Joining events, scoring and standings. What a player says of her own points is believed as far as it can be true; nobody touches another's.
 sealed class EventApi(Documents documents, Accounts accounts, GameContent content, TimeProvider clock, IRivals? rivals = null)
 {
     const int LongestGroupId = 100, LongestClaim = 100, KnownClaims = 8;

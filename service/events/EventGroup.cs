@@ -22,7 +22,6 @@ sealed class EventGroup
     /// The team that has this group to itself: at a chest and at a far place.
     public string? Team { get; init; }
 
-    /// Its rows are those of teams.
     public bool OfTeams { get; init; }
 
     public int Size { get; init; }
@@ -35,7 +34,6 @@ sealed class EventGroup
     /// Until then seats are kept for real players.
     public long SeatsKeptUntil { get; init; }
 
-    /// From then on it may be forgotten.
     public long Expires { get; init; }
 
     /// Nobody else may join; those who are in it go on scoring.

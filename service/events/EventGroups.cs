@@ -13,12 +13,10 @@ sealed class EventGroups(Documents documents)
 
     public EventRow? RowOf(EventGroup group, string? owner) => _rows.Get(Key(group.Id, owner));
 
-    /// The oldest first.
     public List<EventGroup> OfEvent(long eventId) => [.. _groups.Meeting(nameof(EventGroup.EventId), eventId).OrderBy(it => it.Made)];
 
     public List<EventRow> RowsIn(EventGroup group) => _rows.Having(nameof(EventRow.Group), group.Id);
 
-    /// In all events that are still remembered.
     public List<EventRow> RowsOf(string owner) => _rows.Having(nameof(EventRow.Owner), owner);
 
     public void Put(EventGroup group) => _groups.Put(group.Id, group);

@@ -23,7 +23,6 @@ static class Guests
         return connection;
     }
 
-    /// How other machines reach the world, once it listens to them.
     public static Uri AddressOf(Settings settings, string? host = null) => new UriBuilder("http", host ?? AddressAtHome(), settings.Port).Uri;
 
     static int FreePort()

@@ -56,7 +56,6 @@ sealed class Accounts(Documents documents, TimeProvider clock)
     public bool HasJourney(Call call, string? installation) => documents.Get(Latest, call.Key)?.Text("Installation") is not { } latest
         || (installation == null ? documents.Get(Installations, latest)?.Text("Machine") == call.Machine : installation == latest);
 
-    /// The caller's installation, if it has one.
     public JsonObject? Installation(Call call) =>
         documents.Get(Installations, call.Key) is { } installation && (string?)installation["Machine"] == call.Machine ? installation : null;
 

@@ -1,7 +1,6 @@
 namespace Wendlow.Server;
 
-/// What players may know of each other. Everything else in a document is for its owner alone, as an answer and as a question:
-/// who could search by a secret would read it letter by letter.
+/// What players may know of each other. All else is for its owner alone, also in a search: by searching, a secret could be read letter by letter.
 static class PublicMembers
 {
     public static readonly IReadOnlyList<string> Paths =

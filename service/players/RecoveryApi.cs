@@ -49,8 +49,7 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
         ? new { Loss = documents.Get(Losses, player), Earlier = NameOf(player) == null ? LastJourney(call.Machine) : null }
         : null);
 
-    /// True when a game that stands open has to send its document once more: the world went back to its copy, or another game has the journey,
-    /// which the upload is then told.
+    /// True when a game that stands open has to send its document once more: the world went back to its copy, or another game has the journey.
     bool Misses(Call call) => (string?)accounts.Installation(call)?["Player"] is not { } player || documents.Get(Losses, player) != null
         || documents.Get(Accounts.Latest, player)?.Text("Installation") is { } latest && latest != call.Key;
 

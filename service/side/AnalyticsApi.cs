@@ -66,7 +66,6 @@ sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, T
     static string Field(SortedDictionary<string, string> fields, string name) =>
         fields.GetValueOrDefault(name) ?? throw new Refusal(Refused.Unreadable, $"{name} is missing");
 
-    /// A device is known by the ids that its installation sends.
     static string DeviceOf(SortedDictionary<string, string> fields) => $"{Field(fields, "device_id")}_{Field(fields, "advertising_id")}";
 
     /// A device is always the same player here.

@@ -24,7 +24,6 @@ sealed partial class Search(string collection)
     /// Paths of the members that are read; none for whole documents. What is null is left out.
     public IReadOnlyList<string>? Members { get; init; }
 
-    /// For questions that come from outside.
     public TimeSpan? TimeLimit { get; init; }
 
     // A single path would give the bare value, so there is always one more.
@@ -64,7 +63,6 @@ sealed partial class Search(string collection)
         });
     }
 
-    /// At least one of the fields has one of its values.
     public void IsAnyOf(IEnumerable<(string Field, IEnumerable<string> Values)> choices) =>
         _conditions.Add($"({string.Join(" OR ", choices.Select(it => $"{Column(it.Field)} IN ({string.Join(", ", it.Values.Select(Value))})"))})");
 

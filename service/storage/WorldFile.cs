@@ -24,8 +24,7 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
         lock (_forgetting) File.AppendAllLines(Forgotten, [id]);
     }
 
-    /// While a guard against viruses holds the file, SQLite opens it for reading only, and says so at the first write. By then it has waited
-    /// for a second or two itself, so a few tries are enough.
+    /// While a guard against viruses holds the file, SQLite opens it for reading only. It waits a second or two itself, so a few tries are enough.
     public Documents Open() => FileErrors.Patiently(OpenNow, e => DatabaseErrors.FaultOf(e) == StorageFault.NotWritable, retries: 2);
 
     Documents OpenNow()
@@ -133,8 +132,7 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
         return copy == null ? "The world goes on from nothing." : $"The world goes on from its daily copy of {copied:yyyy-MM-dd}.";
     }
 
-    /// Sound documents stay, damaged ones come from the copy. Without one there, a wrong letter is better than no journey.
-    /// Returns the outcome for the log.
+    /// Damaged documents come from the copy; without one there, a wrong letter is better than no journey. Returns the outcome for the log.
     string Mend(Documents documents, string? copy, DateTimeOffset? copied)
     {
         var older = Rows(copy).ToDictionary(row => (row.Collection, row.Id));

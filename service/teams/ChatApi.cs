@@ -119,7 +119,6 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
 
     Team TeamOf(string id) => teams.Get(id) ?? throw new Refusal(Refused.NotFound, "no such team");
 
-    /// The one of these who is calling.
     string Caller(Call call, IEnumerable<string> players) =>
         accounts.OwnAmong(call, players).FirstOrDefault() ?? throw new Refusal(Refused.NotAllowed, "the caller has no say in this");
 }

@@ -5,7 +5,6 @@ namespace Wendlow.Server;
 /// A line of a team's chat as it is stored. Times are Unix seconds.
 sealed class ChatMessage
 {
-    /// What members are shown of it.
     public static readonly Projection Shown =
         new(["_id", "player_id", "message_type", "message", "created_at", "expires_at", "ReceivedTeamCollectables", "player"]);
 
@@ -36,7 +35,6 @@ sealed class ChatMessage
     /// Of a real player: the machine that she last joined a team from.
     public string? Machine { get; init; }
 
-    /// The expiry as a number that can always be compared.
     public long ShownUntil => Expires ?? long.MaxValue;
 
     public static bool WaitsFor(JsonObject reward, IReadOnlySet<string> members) =>

@@ -1,7 +1,6 @@
 namespace Wendlow.Server;
 
-/// Says who may change the lists of a team. Whoever has no right to a change is refused; a change that has become impossible or needless,
-/// such as joining a team that is full by now, is answered as not made.
+/// Says who may change a team's lists. Who may not is refused; a change that has become impossible or needless is answered as not made.
 sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, TimeProvider clock)
 {
     public bool Push(Call call, string? list, string player) => teams.Get(call.Key) is { } team && list switch

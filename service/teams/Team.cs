@@ -41,7 +41,7 @@ sealed class Team
     public int LastMonthlyScore { get; set; }
     public float LastMonthlyShare { get; set; }
 
-    /// Its group in each event that it has joined.
+    /// Group ids by event id.
     public Dictionary<long, string> JoinedEventsGroups { get; set; } = [];
 
     /// The oldest first.

@@ -24,7 +24,6 @@ sealed class Teams(Documents documents)
 
     public event Action<Team, TeamLogEntry>? Logged;
 
-    /// How many members a team may have.
     public int Seats { get; init; } = int.MaxValue;
 
     public static int SeatsIn(GameContent content) => (int)content.Settings["teams_max_players"];
@@ -202,7 +201,6 @@ sealed class Teams(Documents documents)
             Save(team);
     }
 
-    /// Writes into her document which team it names.
     public void SetTeamId(string player, string? team)
     {
         if (documents.Get(Accounts.Players, player) is not { } document)

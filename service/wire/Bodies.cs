@@ -30,8 +30,7 @@ static class Bodies
         return body.GetBuffer().AsMemory(0, (int)body.Length);
     }
 
-    /// A client hears why it was refused only once it has sent everything. Those who send too much share one ear, which rests again and again:
-    /// listening at full speed would keep the others waiting.
+    /// A client hears why it was refused only once it has sent everything. Those who send too much share one slow ear, or the others would wait.
     public static async Task HearOut(HttpContext http, Func<Task> next)
     {
         await next();

@@ -10,7 +10,6 @@ sealed class Cipher(string secret)
     // The characters of the secret are the key material, not the bytes that they spell.
     readonly byte[] _key = SHA256.HashData(Encoding.ASCII.GetBytes(secret));
 
-    /// The JSON text of a request.
     public byte[] Open(ReadOnlySpan<byte> base64, byte[] vector)
     {
         using var aes = Aes.Create();

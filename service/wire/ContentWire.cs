@@ -19,7 +19,6 @@ sealed class ContentWire(Settings settings, Doors doors, ServiceLog log)
 
     public RequestDelegate Encrypted(Dictionary<string, Func<Form, Reply>> endpoints) => http => Answer(http, endpoints, ReadEncrypted);
 
-    /// For the host that sends to other players' devices.
     public RequestDelegate Push(Dictionary<string, Func<Form, Reply>> endpoints) => http => Answer(http, endpoints, ReadPush);
 
     /// Stands for the caller, since forms do not say who sends them.

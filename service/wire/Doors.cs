@@ -1,7 +1,6 @@
 namespace Wendlow.Server;
 
-/// Lets in only so many calls of one caller at once, from the first byte that is read to the last that is answered.
-/// Those outside take neither a thread nor memory.
+/// Lets in only so many calls of one caller at once, from the first byte to the last. Those outside take neither a thread nor memory.
 sealed class Doors(int most)
 {
     readonly Dictionary<string, Door> _doors = [];

@@ -3,8 +3,7 @@ namespace Wendlow.Server;
 /// Refuses what no game would send, and says what it was.
 static class Limits
 {
-    /// In bytes. Nothing that a game sends is larger than its player's document, and one that has everything takes a tenth of this.
-    /// Whoever else writes waits while a document is stored, so that may not take long.
+    /// In bytes. A player who has everything sends a tenth of this. Whoever else writes waits while a document is stored, so that may not take long.
     public const int LargestCall = 256 << 10;
 
     public static void AtMost(int most, int? amount, string what)

@@ -2,8 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Wendlow.Server;
 
-/// Lets writing calls wait for their turn without holding a thread, so that there always is one for a short read.
-/// Each machine has a queue of its own: whoever asks much waits behind herself.
+/// Lets writing calls wait without holding a thread. Each machine has a queue of its own: whoever asks much waits behind herself.
 sealed class Turns
 {
     readonly ConcurrentDictionary<string, SemaphoreSlim> _queues = [];

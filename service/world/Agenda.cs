@@ -17,7 +17,6 @@ sealed class Agenda(Documents documents, TimeProvider clock, Action<string> log)
     /// The world's own number, from which all luck follows.
     public long Seed { get; set; }
 
-    /// Nothing is due before this.
     public long NextDue { get; private set; }
 
     public long Now => _handled ?? clock.GetUtcNow().ToUnixTimeSeconds();
@@ -32,8 +31,7 @@ sealed class Agenda(Documents documents, TimeProvider clock, Action<string> log)
         NextDue = Math.Min(NextDue, happening.Due);
     }
 
-    /// Plans what others do because of a player. She can give cause without end, so what is too much falls away:
-    /// everybody's next call waits until all that is due has happened.
+    /// Plans what others do because of a player. Too much of it falls away, since everybody's next call waits until all that is due has happened.
     public void React(Happening reaction)
     {
         var search = new Search(Collection);

@@ -3,7 +3,7 @@ namespace Vistrel;
 /// Waits for a tap anywhere, and for things that a tap cuts short. Also keeps the back key from doing anything for a while.
 public static class Flow
 {
-    /// Seconds from which a press is a hold.
+    /// In seconds.
     const float HoldThreshold = 0.31f;
 
     static readonly AsyncLocal<SkipContext?> CurrentSkipContext = new();
@@ -34,8 +34,7 @@ public static class Flow
 
     public static Task SkippableDelay(TimeSpan timeSpan, CancellationToken token) => DelayUnless((float)timeSpan.TotalSeconds, OnInputAsync, token);
 
-    /// A tap calls `onSkip`, which brings the task to its end quickly, and then `onSkipComplete`, however it has ended: that may take back what
-    /// `onSkip` did. Without a tap neither is called.
+    /// A tap calls `onSkip` to end the task quickly and then, however it ended, `onSkipComplete`, which may take that back. Without a tap neither runs.
     public static async Task SkippableTaskAction(CancellationToken token, Func<Task> taskFunc, Action? onSkip, Action? onSkipComplete)
     {
         using var over = CancellationTokenSource.CreateLinkedTokenSource(token);

@@ -62,7 +62,6 @@ public class FlowActions : IDisposable, IAndroidBackListener
     public void Add<T>(string name, Func<CancellationToken, Task<T>> interaction, Func<T, Task> handler, Func<FlowPathStep, T> forceResultFunc) =>
         Add(new ForceableFlowActionT<T>(name, interaction, handler, forceResultFunc));
 
-    /// Removes all actions, that of the back key too.
     public void Reset() => _actions.Clear();
 
     /// Takes the back key over for this pass, such as for a page with a way back of its own.
@@ -106,7 +105,6 @@ public class FlowActions : IDisposable, IAndroidBackListener
         Keys.TakeBack();
     }
 
-    /// Ends the waits that are still going on.
     public virtual void Dispose()
     {
         if (!Token.IsCancellationRequested)

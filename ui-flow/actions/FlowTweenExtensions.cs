@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Tweens that the player need not sit through.
 public static class FlowTweenExtensions
 {
     /// Waits for the tween; a tap, or the skip of the section round it, takes it to its end at once.

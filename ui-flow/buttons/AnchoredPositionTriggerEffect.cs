@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Brings a node to a place within its parent.
 public sealed class AnchoredPositionTriggerEffect(Node2D? target, Vector2 targetAnchoredPosition, float duration = 0.3f) : ITriggerEffect
 {
     public void Trigger()

@@ -1,7 +1,6 @@
 namespace Vistrel;
 
-/// Tells that its parent is pressed, without waiting for the click, and tells again when it is held for a while.
-/// Add it to anything that is solid; a `VistrelButton` has one as `LongPress`.
+/// Tells that its parent, anything solid, is pressed, before any click, and again when it is held for a while. A `VistrelButton` has one as `LongPress`.
 public sealed class LongPressEventTrigger : Node, IPointerListener
 {
     Routine? _holding;
@@ -11,7 +10,7 @@ public sealed class LongPressEventTrigger : Node, IPointerListener
     /// Raised once for each long press, which is then no click any more.
     public event Action? OnLongPress;
 
-    /// Seconds after which a press is a long one.
+    /// In seconds.
     public float DurationThreshold { get; set; } = 1;
 
     /// True until the finger is lifted or has left.

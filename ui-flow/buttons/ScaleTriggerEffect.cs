@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Brings a node to a size, such as that of a pressed button.
 public sealed class ScaleTriggerEffect(Node? target, float targetValue, float duration = 0.3f) : ITriggerEffect
 {
     public void Trigger()

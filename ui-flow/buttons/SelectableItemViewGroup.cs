@@ -16,7 +16,6 @@ public sealed class SelectableItemViewGroup : Node
 
     public IReadOnlyList<Button> Selectables { get => _selectables; init => SetSelectables(value); }
 
-    /// The one that was chosen last.
     public Button? SelectedView { get; private set; }
 
     public void SetSelectables(IEnumerable<Button> selectables)

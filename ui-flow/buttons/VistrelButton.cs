@@ -1,7 +1,6 @@
 namespace Vistrel;
 
-/// What nearly all buttons derive from: it takes a look for each state, and effects for everything that a finger does to it.
-/// By itself it cannot be seen. The usual button of a screen is `PushButton`.
+/// Base of nearly all buttons: a look for each state, and effects for all that a finger does. By itself it cannot be seen; the usual one is `PushButton`.
 public class VistrelButton : Button
 {
     const float KeyPressSeconds = 0.12f;

@@ -1,13 +1,11 @@
 namespace Vistrel;
 
-/// One tab as the developer menu shows it.
 public sealed class DevMenuTabData(string name, Picture? icon, List<DevMenuItem>? content, IReadOnlyDictionary<string, Func<Node>>? customPrefabs = null)
 {
     public string Name => name;
     public Picture? Icon => icon;
     public List<DevMenuItem> Content { get; set; } = content ?? [];
 
-    /// Templates for the tab's own kinds of items, by their type names.
     public IReadOnlyDictionary<string, Func<Node>> CustomPrefabs { get; } = customPrefabs ?? new Dictionary<string, Func<Node>>();
 
     /// Where the tab's list stands when it opens: 0 at its end, 1 at its top.
@@ -19,6 +17,5 @@ public sealed class DevMenuTabData(string name, Picture? icon, List<DevMenuItem>
     /// Called each time the tab is chosen, before its content is shown.
     public Action? OnOpening { get; set; }
 
-    /// Shows what has changed in dirty items.
     public void Refresh() => OnRefresh?.Invoke();
 }

@@ -77,7 +77,6 @@ public sealed class DevMenuViewController : BaseViewController
     public Task WaitForContextButton(string buttonName, CancellationToken token) =>
         WaitForContextItem(used => new DevMenuButtonItem(() => used(true), buttonName), token);
 
-    /// Offers a switch for as long as the token lasts, and gives its new position.
     public Task<bool> WaitForContextToggle(string buttonName, bool currentValue, CancellationToken token) =>
         WaitForContextItem(used => new DevMenuToggleItem(used, () => currentValue, buttonName), token);
 

@@ -10,8 +10,7 @@ public interface IActivatedFeatureContent : IFeatureContent
     /// The timestamp is the start of the period that has ended, in seconds since 1970.
     void Deactivate(long timestamp);
 
-    /// A session begins after `Activate`, and in each later run that finds the period still going on. It ends when the content is no longer
-    /// available; closing the game does not end it.
+    /// A session begins after `Activate` and in each later run within the period. It ends when the content is no longer available, not when the game closes.
     void StartSession(IFeature feature);
     void EndSession(IFeature feature);
 }

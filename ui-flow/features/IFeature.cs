@@ -3,6 +3,5 @@ namespace Vistrel;
 /// Something that the game offers at times: an event, an offer, a pass. It is named after the content that it runs.
 public interface IFeature : ITypedObject, IEnableConfig
 {
-    /// Whether all its conditions hold.
     bool GetConditionsEvaluation();
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 
 namespace Vistrel;
 
-/// Colours from texts, and the same colour more or less see-through.
 public static class ColorExtension
 {
     public static SKColor GetWithAlpha(this SKColor color, float alpha) => color.WithAlpha((byte)MathF.Round(Math.Clamp(alpha, 0, 1) * 255));

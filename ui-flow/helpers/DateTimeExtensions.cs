@@ -10,8 +10,7 @@ public static class DateTimeExtensions
 
     public static long ToUTCUnixTimestamp(this DateTime dateTime) => dateTime.ToUniversalTime().ToUnixTimestamp();
 
-    /// Year and week, such as 202501. The days before a year's first Monday carry the last week number of the year before with the new
-    /// year's digits, which mostly come again at the end of December. These numbers do not always grow: compare them for equality only.
+    /// Year and week, such as 202501. Compare for equality only: the days before a year's first Monday have a number that mostly comes again in December.
     public static int GetWeekPeriodInt(this DateTime dateTime) =>
         dateTime.Year * 100
         + CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(dateTime, CalendarWeekRule.FirstFullWeek, DayOfWeek.Monday);

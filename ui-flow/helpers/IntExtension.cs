@@ -25,7 +25,6 @@ public static class IntExtension
     public static string GetPrettyNumber(this int number, string cultureName, bool formatThousands = false, int threshold = 10000) =>
         formatThousands ? number.FormatNumber(threshold) : number.ToString("n0", GetCultureInfo(cultureName));
 
-    /// How far something has come: "250/1,000".
     public static string OutOf(this int number, int goal) => $"{number.GetPrettyNumber()}/{goal.GetPrettyNumber()}";
 
     /// "50%"; some languages put a space before the sign.

@@ -1,9 +1,7 @@
 namespace Vistrel;
 
-/// Random picks from lists.
 public static class ListExtension
 {
-    /// Something that is drawn more often the more it weighs.
     public interface IRandomizationWeight
     {
         float GetRandomizationWeight();

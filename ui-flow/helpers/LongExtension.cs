@@ -2,7 +2,6 @@ using System.Globalization;
 
 namespace Vistrel;
 
-/// Stored seconds as dates, and large numbers as texts.
 public static class LongExtension
 {
     public static DateTime ToUtcDateTime(this long unixDate) => DateTime.UnixEpoch.AddSeconds(unixDate);

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Sums that several screens need: rounding, ranges, proportions, random sides.
 public static class MathUtils
 {
     public enum RoundMidBehavior

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Vectors with one component changed, and points turned round others.
 public static class Vector3Extension
 {
     public static Vector3 GetWithX(this Vector3 v, float x) => v with { X = x };

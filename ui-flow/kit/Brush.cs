@@ -8,7 +8,6 @@ public static class Brush
 
     public static void Box(this SKCanvas canvas, SKRect area, float radius, SKColor color) => canvas.DrawRoundRect(area, radius, radius, Fill(color));
 
-    /// Cuts off what is drawn outside of such a box from now on.
     public static void ClipBox(this SKCanvas canvas, SKRect area, float radius)
     {
         using var shape = new SKRoundRect(area, radius);

@@ -17,7 +17,6 @@ public class IdentifiableItemViewPool<TItem, TItemViewBase> : ItemViewPool<TItem
 
     public virtual TItemViewBase? GetItemView(int itemId) => _views[itemId];
 
-    /// One more view, which shows this item.
     public TItemViewBase GetNewItemView(TItem item)
     {
         Initiate();

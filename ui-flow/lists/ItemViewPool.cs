@@ -18,7 +18,6 @@ public class ItemViewPool<TItemView> where TItemView : Node
     /// Where the views stand. Without one they get a node of their own in the current scene.
     public Node? Container { get; private set; }
 
-    /// Makes a new view.
     public Func<TItemView>? Prefab { get; set; }
 
     public void Setup(Node container, Func<TItemView> prefab)
@@ -64,7 +63,6 @@ public class ItemViewPool<TItemView> where TItemView : Node
         return _activeItems;
     }
 
-    /// The views in use.
     public IReadOnlyList<TItemView> GetItemViews()
     {
         Initiate();

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Finds the view of an item by the item's number.
 sealed class ViewsById<TItem, TView> where TItem : IIdentifiableItem where TView : class, IItemView<TItem>
 {
     readonly Dictionary<int, TView> _idToItemView = [];

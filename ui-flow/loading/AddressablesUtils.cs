@@ -10,6 +10,5 @@ public static class AddressablesUtils
     public static bool IsNullOrEmptyRef([NotNullWhen(false)] this AssetReference? addressable) =>
         addressable == null || addressable.IsEmpty() || addressable.ToString() is "null" or "[]null";
 
-    /// The same under a shorter name.
     public static bool IsNullOrEmpty([NotNullWhen(false)] this AssetReference? addressable) => addressable.IsNullOrEmptyRef();
 }

@@ -19,6 +19,5 @@ public class AssetReference(string runtimeKey = "", Func<Task<object?>>? load = 
         : Archive.Read(runtimeKey);
 }
 
-/// A reference that says of which type its asset is.
 public sealed class AssetReference<TAsset>(string runtimeKey, Func<Task<TAsset?>> load) : AssetReference(runtimeKey, async () => await load())
     where TAsset : class;

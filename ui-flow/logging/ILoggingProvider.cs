@@ -8,6 +8,5 @@ public interface ILoggingProvider<TLogInfo>
     /// Oldest first.
     List<TLogInfo> LogsCache { get; }
 
-    /// The entry in full.
     string GetLogContent(TLogInfo logInfo);
 }

@@ -1,7 +1,6 @@
 namespace Vistrel;
 
-/// Writes lines with tags in front into the log, and remembers the last lines of everybody for the developer's console.
-/// A line without tags goes to `Log` itself.
+/// Writes tagged lines into the log, and remembers everybody's last lines for the developer's console. A line without tags goes to `Log` itself.
 public static class OlvixLogger
 {
     public const int CacheSize = 100;

@@ -5,7 +5,6 @@ public sealed class BoolStateChanger(params IReadOnlyList<IStateSwitcherFeature>
 {
     public bool CurrentState { get => State == 1; init => State = Number(value); }
 
-    /// `force` applies a state again that holds already.
     public void SetState(bool state, bool force = false) => Set(Number(state), force);
 
     public void SetStateAnimated(bool state, Node? runner, bool force = false) => Animate(Number(state), runner, force);

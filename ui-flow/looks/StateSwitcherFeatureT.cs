@@ -37,7 +37,6 @@ public abstract class StateSwitcherFeatureT<TValue>(IReadOnlyList<TValue> values
     public Ease GetAnimationCurve(int state) =>
         OwnDuration(state) == null ? AnimationCurve : AnimationCurves.ElementAtOrDefault(Known(state)) ?? AnimationCurve;
 
-    /// Shows the value at once.
     protected abstract void SetState(TValue fromValue, TValue value);
 
     /// Whether a value that cannot be shown by halves need not wait until the time is over.

@@ -36,8 +36,7 @@ public interface IProgressionPath
     /// The current step and its siblings.
     IReadOnlyList<IProgressionStep> PossiblePaths();
 
-    /// True where there is nothing to choose from, as before the root is entered, and in a loop that has begun anew. On a level's last step it is
-    /// still false.
+    /// True where there is nothing to choose from: before the root is entered, and in a loop that has begun anew. Still false on a level's last step.
     bool Completed();
 
     // The moves answer whether they led anywhere.

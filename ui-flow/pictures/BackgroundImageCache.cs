@@ -2,8 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vistrel;
 
-/// The large pictures of a screen or service, by address. A picture stays as long as somebody holds it.
-/// A name without an address is a picture that ships with the game.
+/// The large pictures of a screen or service, by address, as long as somebody holds them. A name without an address is a picture that ships with the game.
 public sealed class BackgroundImageCache
 {
     readonly HeldThings<Picture> _pictures;
@@ -21,7 +20,6 @@ public sealed class BackgroundImageCache
         _pictures = new(Fetch, (reference, failure) => Log.Error(Report(reference, failure)));
     }
 
-    /// Where the picture of an address is kept on the disk.
     public static string CachePath(string imageReference) => Downloads.PathOf(imageReference);
 
     /// How the pixels lie in memory. Phones have packed formats that depend on the address; a desktop takes its own for all.
@@ -31,7 +29,6 @@ public sealed class BackgroundImageCache
     public static Picture GetDownSampledTexture(int size, Picture texture) =>
         Picture.Drawn(size, size, canvas => texture.Print(canvas, SKRect.Create(size, size)), texture.Name);
 
-    /// Where the picture comes from now: the kept file, if there is one.
     public string GetUrl(string imageReference) => Downloads.SourceOf(imageReference, _cacheLocally, _loadFromStreamingAssets);
 
     /// Takes one hold on the picture, to be given back with `UnloadImage` even when nothing came.

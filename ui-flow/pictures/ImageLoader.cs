@@ -15,7 +15,6 @@ public sealed class ImageLoader : IAsyncDisposable, IDisposable
 
     public static ImageLoader Instance => Own.Value;
 
-    /// The picture if it is there already.
     public Picture? Find(string? path) => _pictures.Find(path);
 
     /// For whoever keeps the picture until the run ends. None for an empty path and when loading fails.
@@ -50,7 +49,6 @@ public sealed class ImageLoader : IAsyncDisposable, IDisposable
         return ValueTask.CompletedTask;
     }
 
-    /// Called at the end of the run.
     void IDisposable.Dispose() => DisposeAsync().AsTask().Forget();
 
     static async Task<Picture> Decode(string path, byte[] bytes)

@@ -20,7 +20,6 @@ public abstract class LoadedImage : Image
 
     public void SetLoading(bool loading) => LoadingStateChanger?.SetState(loading);
 
-    /// The picture if it is there already.
     protected abstract Picture? Find(string? reference);
     protected abstract Task<Picture?> Hold(string reference);
     protected abstract void Release(string reference);

@@ -7,7 +7,6 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     readonly AsyncLocal<OnePush?> _ownPush = new();
     OnePush? _newestPush;
 
-    /// Unless set, the view is looked for in the open scenes.
     public ViewLoader ViewLoader { get; set; } = new FindInSceneViewLoader();
 
     public ViewHost? Host { get; set; }

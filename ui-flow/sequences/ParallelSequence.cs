@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Runs all its steps at once and ends with the last.
 public sealed class ParallelSequence : ISequenceStep
 {
     public IReadOnlyList<ISequenceStep> ChildSteps { get; init; } = [];

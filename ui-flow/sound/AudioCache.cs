@@ -45,7 +45,6 @@ public sealed class AudioCache
         return samples;
     }
 
-    /// Where the sound comes from now: the kept file, if there is one.
     public string GetUrl(string reference) => Downloads.SourceOf(reference, _cacheLocally, _loadFromStreamingAssets);
 
     /// Takes one hold on the sound, to be given back with `UnloadAudioClip` even when nothing came.

@@ -21,10 +21,8 @@ public sealed record AudioConfigList(IReadOnlyList<AudioObject> AudioObjects)
     /// Decibels that it adds to everything else.
     public float EffectsBoost { get; init; } = 6;
 
-    /// For clips that are played without a group.
     public string DefaultAudioMixerGroup { get; init; } = Effects;
 
-    /// All sounds that ship with the game.
     public static AudioConfigList Shipped()
     {
         var list = Archive.Read("sounds/sounds.json") is { } file ? Json.Read<ShippedSound[]>(Encoding.UTF8.GetString(file)) : [];

@@ -59,7 +59,6 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
     /// Full volume or none: what she had set between the two is forgotten.
     public void SfxState(bool state) => EffectsVolume = state ? AudioOn : AudioOff;
 
-    /// Full volume or none, as for the effects.
     public void MusicState(bool state) => MusicVolume = state ? AudioOn : AudioOff;
 
     public void TurnOnSfx() => SfxState(true);

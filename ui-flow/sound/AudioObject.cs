@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// A sound under its name.
 public sealed class AudioObject(string name, IAudioConfig audioConfig) : ITypedItem
 {
     public string TypeName { get; private set; } = name;

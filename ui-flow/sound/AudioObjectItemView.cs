@@ -12,7 +12,6 @@ public sealed class AudioObjectItemView : View
     public string ActiveAudioObjectName { get; private set; } = "";
     public string ActiveAudioObjectMixerGroup { get; private set; } = "";
 
-    /// For whoever moves pitch and volume herself.
     public IReadOnlyList<AudioSourceItemView> GetAudioSources() => _sources.GetItemViews();
 
     /// Takes this sound in place of the one before, and does not play it yet.

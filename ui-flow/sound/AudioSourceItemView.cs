@@ -19,7 +19,6 @@ public sealed class AudioSourceItemView : Node
     /// From the call of `Play` until the last of it was heard.
     public bool AudioEventRunning { get; set; }
 
-    /// True also while it is paused.
     public bool IsPlaying => AudioSource.Playing || _isPaused;
 
     public void Setup(AudioSourceConfig config)
@@ -68,7 +67,6 @@ public sealed class AudioSourceItemView : Node
         }
     }
 
-    /// Forgets the clip and how it was played.
     public void Clear()
     {
         _fade?.Stop();

@@ -1,7 +1,6 @@
 namespace Vistrel;
 
-/// Lets a button or a look be heard. Where there is no game around it (in most of the gallery), it is silent.
-/// What is heard many times in a row may be a little higher or lower each time, by the share `spread`.
+/// Lets a button or a look be heard; silent without a game around it, as in most of the gallery. `spread` is the share by which the pitch varies.
 public sealed class PlayAudioTriggerEffect(string audioName, float spread = 0) : ITriggerEffect
 {
     /// What a control says when it is used, unless it has a sound of its own.

@@ -14,6 +14,5 @@ public interface ITabContainerView
 
     Task MoveToTab(int tabIndex, CancellationToken token, bool animateScrollView);
 
-    /// Off: the pages do not follow a swipe.
     void SetScrollEnabled(bool enabled);
 }

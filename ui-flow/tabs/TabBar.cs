@@ -65,7 +65,6 @@ public sealed class TabBar : BottomBar
 
     public NotificationItem NotificationForTab(int tabIndex) => _tabItems.GetItemViews()[tabIndex].NotificationItem;
 
-    /// For whoever points at a place, or locks it.
     public TabBarItem GetTabButton(int i) => _tabItems.GetItemViews()[i];
 
     public Task Show() => Turn(showing: true, ShowAnimation);

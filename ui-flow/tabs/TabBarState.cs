@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// The looks of a button in the tab bar.
 public enum TabBarState
 {
     Normal = 0,

@@ -25,7 +25,6 @@ public abstract class TabController : BaseContainerFragmentViewController
 /// Base of the pages; `Activate` and `Deactivate` tell them whether they are the current one.
 public abstract class TabController<TView> : TabController where TView : Node, IDisplayableView
 {
-    /// Unless set, the view is looked for in the open scenes.
     public ViewLoader ViewLoader { get; set; } = new FindInSceneViewLoader();
 
     protected TView View { get; private set; } = null!;

@@ -29,7 +29,6 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     TabController? Home => DefaultTab ?? Pages.FirstOrDefault();
     IEnumerable<TabController> Pages => TabControllers.OfType<TabController>();
 
-    /// Reads from a step of a path which page it means.
     public static Func<FlowPathStep, int> ForceResultFunc() => static step => step.Number;
 
     public int GetTabControllerIndex(TabController? tabController) => tabController == null ? -1 : TabControllers.ToList().IndexOf(tabController);

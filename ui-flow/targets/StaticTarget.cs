@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// A place that stays.
 public sealed class StaticTarget(Vector3 position = default, Quaternion? rotation = null, Vector3? scale = null) : IMoveTarget
 {
     public Vector3 Position => position;

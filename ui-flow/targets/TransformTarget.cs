@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Wherever a node is.
 public sealed class TransformTarget(Node node) : IMoveTarget
 {
     public Vector3 Position => node.WorldPosition;

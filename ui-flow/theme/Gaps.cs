@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// The steps of free space between and inside things.
 public static class Gaps
 {
     public const float XS = 8, S = 16, M = 24, L = 40;

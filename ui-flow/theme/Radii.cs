@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// How round the corners are.
 public static class Radii
 {
     public const float Cell = 28, Card = 36, Popup = 56;

@@ -29,7 +29,7 @@ public sealed class Destination
     public string Picture { get; }
     public string Color { get; }
 
-    /// The colour of the fog; none where there is no fog.
+    /// Its colour; none where there is no fog.
     public string? Fog { get; }
     public IReadOnlyList<string> Music { get; }
     public QuestionCategory Questions { get; }

@@ -5,7 +5,6 @@ public static class CollectionItemConfigExtensions
 {
     extension(ICollectionItemConfig collection)
     {
-        /// How many members it has.
         public int MaxAmount => collection.ItemsToTrack.Count;
 
         /// How many of them the player has. What has a limit counts when it is full.
@@ -23,7 +22,6 @@ public static class CollectionItemConfigExtensions
 
         public bool IsClaimed(Economy economy) => economy.GetItem(collection) is TrackItemCollectionCurrencyItem { IsClaimed: true };
 
-        /// It is complete, and its reward has not been paid yet.
         public bool IsClaimable(Economy economy) => collection.AllItemsCollected(economy) && !collection.IsClaimed(economy);
 
         /// Only marks it: whoever claims pays.

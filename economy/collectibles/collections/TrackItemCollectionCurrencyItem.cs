@@ -15,7 +15,6 @@ public sealed class TrackItemCollectionCurrencyItem : CurrencyItem
 
     [JsonProperty("_claimedReward")] public bool IsClaimed { get; set; }
 
-    /// Saves the mark, and tells the listeners.
     public void SetClaimed(Economy economy, IItemFactory config)
     {
         IsClaimed = true;

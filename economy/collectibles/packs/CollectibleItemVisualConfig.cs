@@ -50,7 +50,6 @@ public sealed class CollectibleItemVisualConfig : IItemVisualConfig
         return picture;
     }
 
-    /// Place, view and target come from each template.
     internal static CollectibleItemVisualConfig[] ForEach(IEnumerable<ItemVisualConfig> templates,
         string name, string packName, string description, string? imageURL, SKColor color, BackgroundImageCache? cache) =>
     [

@@ -15,7 +15,6 @@ public interface ICollectiblePackItemConfig : ICollectionItemConfig
     /// Gives the player the item that opens it. An `UpgradeItemConfig` cannot be given: that opens by her level alone.
     void Unlock(Economy economy);
 
-    /// New items each time.
     List<IEconomyItem> GetRewards();
 
     /// Whether the player is missing anything of this rarity.

@@ -8,7 +8,7 @@ static class PackLoot
         public bool IsMissingAny(Economy economy, Rarity rarity, IReadOnlyCollection<string>? filter) =>
             pack.Candidates(rarity, filter).Any(collectible => economy.AmountOf(collectible) < 1);
 
-        /// One may come several times. `complain` hears when there is nothing to draw.
+        /// One may come several times.
         public List<ICollectibleItemConfig> Draw(Rarity rarity, int count, IReadOnlyCollection<string>? filter, Action<string> complain)
         {
             var candidates = pack.Candidates(rarity, filter);

@@ -3,7 +3,6 @@ namespace Tallymar;
 /// A handful of the item bursts out where it was won and flies to its place, one after the other.
 public class FragmentCollectableEconomyItemView : FragmentFlightView
 {
-    /// The farthest that a fragment bursts out.
     public float SpreadDistance { get; init; } = 320;
 
     /// Shares of the whole duration: the burst, and by how much the flight begins before its end.

@@ -18,8 +18,6 @@ public sealed class FragmentSpendEconomyItemView : Node2D, ICollectableItemView,
     public FragmentCloud Fragments { get; } = new();
     public int MinimumFragments { get; init; } = 1;
     public int MaximumFragments { get; init; } = 8;
-
-    /// The farthest that a fragment bursts out.
     public float SpreadDistance { get; init; } = 200;
 
     /// Shares of the whole duration: the burst, by how much the growth begins before its end, and a rest afterwards.

@@ -1,7 +1,6 @@
 namespace Tallymar.Hud;
 
-/// A plain list of features, one below the other. What begins joins it; what ends stays until the list is filled anew.
-/// The home screen has columns of its own instead, from which they also go.
+/// A plain list of features, one below the other. What ends stays until the list is filled anew; the home screen has columns of its own.
 public sealed class FeatureHUDContainer : Column
 {
     IFeatureContentProvider? _featureContentProvider;

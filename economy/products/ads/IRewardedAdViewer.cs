@@ -3,7 +3,6 @@ namespace Tallymar;
 /// Shows the advertisements that are watched for a reward.
 public interface IRewardedAdViewer
 {
-    /// Whether one can be shown now.
     bool PlacementAvailable(string placement);
 
     /// True when the player has earned the reward.

@@ -26,6 +26,5 @@ public class RewardedAdPlacement : ScriptableObjectItemConfig, IProductPriceItem
     public override IEconomyItem Create(int amount) =>
         new RewardedAdPlacementItem(amount, TypeName, string.IsNullOrEmpty(Current.PlacementName) ? TypeName : Current.PlacementName);
 
-    /// `json` is a whole `AdPlacementConfig`.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => _overriddenConfig = Json.Read<AdPlacementConfig>(json);
 }

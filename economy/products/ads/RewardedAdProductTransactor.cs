@@ -8,7 +8,6 @@ public sealed class RewardedAdProductTransactor : IProductTransactor, IEconomyDe
 
     public void Init(Economy economy) => _economy = economy;
 
-    /// Without a viewer nothing can be bought this way.
     public void Init(IRewardedAdViewer viewer) => _viewer = viewer;
 
     public bool CanPurchase(IEconomyItem priceItem) => Allowed(priceItem) is { } price && _viewer!.PlacementAvailable(price.PlacementName);

@@ -47,7 +47,6 @@ public class QuestTransactor<TItem> : IdentifiableUserDataItemTransactor<TItem> 
 
     public override IEconomyItem? GetItem(IItemFactory itemFactory) => QuestsOf(itemFactory).FirstOrDefault();
 
-    /// The stored quest that this item stands for.
     public TItem? Find(IEconomyItem item) => item is not TItem quest ? null
         : StaticKey(quest) is { } key && _staticQuests.TryGetValue(key, out var stored) ? stored
         : (TItem?)GetItem(quest.ID);
@@ -124,7 +123,6 @@ public class QuestTransactor<TItem> : IdentifiableUserDataItemTransactor<TItem> 
     }
 }
 
-/// The transactor of the quest system.
 public sealed class QuestTransactor(string saveDataPageName, IEnumerable<IQuestConditionConfig> staticItems)
     : QuestTransactor<QuestItem>(saveDataPageName, staticItems)
 {

@@ -13,8 +13,6 @@ public interface IQuestTracker : ITypedObject
     void UnregisterQuest(QuestItem questItem);
 
     Picture? GetQuestIcon(QuestItem questItem);
-
-    /// The picture of what is counted.
     Picture? GetCollectionIcon(QuestItem questItem);
     Picture? GetRewardIcon(QuestItem questItem, Economy economy);
 

@@ -19,7 +19,6 @@ public sealed class ItemQuestTracker : IQuestTracker
 
     public Action<IQuestTracker, int, int>? QuestProgressAction { get; set; }
 
-    /// Begins to listen to the main economy.
     public void Init(Economy economy, ItemVisualsHandle itemVisualsHandle)
     {
         _economy?.UnregisterItemUpdatedCallback(OnItemUpdated);

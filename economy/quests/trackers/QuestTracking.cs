@@ -13,7 +13,6 @@ static class QuestTracking
         questEconomy.AddItem(progress);
     }
 
-    /// The text of the term has the progress as {0} and the goal as {1}.
     public static string Describe(this QuestItem quest, string term) => Terms.Format(term, quest.GetClampedAmount(), quest.MaxAmount);
 
     public static Picture? RewardIcon(this ItemVisualsHandle? visuals, QuestItem quest, Economy economy) =>

@@ -7,7 +7,6 @@ public sealed class TriggerQuestTracker : CurrencyItemConfig, IQuestTracker
     Economy? _questEconomy;
     Economy? _mainEconomy;
 
-    /// Unless set, its picture as a currency.
     public Picture? QuestIcon { get => field ?? ItemVisualConfigs.FirstOrDefault()?.Icon; set; }
 
     /// Shown as it stands. Unless set, its name as a currency.
@@ -16,7 +15,6 @@ public sealed class TriggerQuestTracker : CurrencyItemConfig, IQuestTracker
     /// A term whose text has the progress as {0} and the goal as {1}.
     public string QuestDescription { get; set; } = "";
 
-    /// Where it finds the pictures of rewards.
     public ItemVisualsHandle? ItemVisualsHandle { get; set; }
 
     /// Hears of the first of its quests.
@@ -50,7 +48,6 @@ public sealed class TriggerQuestTracker : CurrencyItemConfig, IQuestTracker
         Advance(_ => amount);
     }
 
-    /// The same as `TriggerQuests`.
     public void TriggerQuestsAddValue(int amount) => TriggerQuests(amount);
 
     /// For runs, such as right answers in a row: the count follows the value, quests keep the best that they have seen.

@@ -8,7 +8,6 @@ public abstract class BaseShopItemView : BaseEconomyItemView, IClickableItemView
     /// What the cell stands for as long as no item is bound.
     public ScriptableObjectItemConfig? DefaultItemConfig { get; init; }
 
-    /// What the cell lists, if it lists anything.
     public virtual IEnumerable<EconomyItemView> Contents => [];
 
     public override string TypeName => _item?.TypeName ?? DefaultItemConfig?.TypeName ?? "";
@@ -17,7 +16,6 @@ public abstract class BaseShopItemView : BaseEconomyItemView, IClickableItemView
 
     public override IEconomyItem? GetItem() => _item;
 
-    /// Shows the bound item.
     public virtual void Init(Economy economy, IItemFactory? factory) => Init(economy, factory, _item);
 
     public abstract void Init(Economy economy, IItemFactory? factory, IEconomyItem? item);

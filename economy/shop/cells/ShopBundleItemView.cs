@@ -7,9 +7,7 @@ public class ShopBundleItemView(MultiTypeItemViewPool<EconomyItemView, IEconomyI
 
     public override IEnumerable<EconomyItemView> Contents => bundleItemCells.GetItemViews();
 
-    /// The place whose looks make the rows of the list.
     public ItemVisualsHandle? BundleItemViewVisuals { get; init; }
-
     public IReadOnlyList<SpecificChildItem> SpecificChildItems { get; init; } = [];
 
     /// What the list shows: all that has no view of its own. Null unless the cell shows a bundle.
@@ -42,5 +40,4 @@ public class ShopBundleItemView(MultiTypeItemViewPool<EconomyItemView, IEconomyI
     }
 }
 
-/// A type that has a view of its own in a bundle's cell.
 public sealed record SpecificChildItem(ScriptableObjectItemConfig TargetItemType, EconomyItemView ItemView);

@@ -3,9 +3,7 @@ namespace Tallymar;
 /// The cell of one product: what it gives, what it costs, and the button that buys it.
 public class ShopItemView : BaseShopItemView
 {
-    /// The place whose looks feed the features.
     public ItemVisualsHandle? ShopItemViewVisuals { get; init; }
-
     public EconomyItemView? PriceItemView { get; init; }
 
     /// Shows the goods; of a bundle the first.

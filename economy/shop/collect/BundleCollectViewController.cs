@@ -23,7 +23,6 @@ public class BundleCollectViewController : ManagedViewController<BundleCollectVi
 
     public override void InitView(BundleCollectView view) => view.Init(BundleItem);
 
-    /// Nothing is shown unless the screen is open.
     public Task CollectItem(IEconomyItem? item, CancellationToken token) => View.IsAlive() && item != null ? View.CollectItem(item, token) : Task.CompletedTask;
 
     public Task CollectItems(CancellationToken token) => View.IsAlive() ? View.CollectItems(token) : Task.CompletedTask;

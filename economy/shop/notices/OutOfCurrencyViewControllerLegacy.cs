@@ -1,7 +1,6 @@
 namespace Tallymar;
 
-/// Only says that a currency has run out. True when the player wants to go to the shop.
-/// In play `OutOfCurrencyViewController` comes instead, which offers more at once.
+/// Only says that a currency has run out; in play `OutOfCurrencyViewController` comes instead. True when the player wants to go to the shop.
 public class OutOfCurrencyViewControllerLegacy : ManagedResultViewController<bool, OutOfCurrencyViewLegacy>
 {
     IItemFactory _itemType = null!;

@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// The item's picture.
 public sealed class IconItemViewFeature(Image icon) : IItemViewFeature
 {
     public void Init(IEconomyItem newItem, Economy economy, IItemVisualConfig visuals) => icon.Picture = visuals.Icon;

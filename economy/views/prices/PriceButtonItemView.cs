@@ -1,8 +1,7 @@
 namespace Tallymar;
 
 /// A price on its button, as the game shows it: green for items and gifts, blue for a film, grey for what is too dear or not there yet.
-/// What is too dear can still be pressed, so that the screen can say what is missing.
-/// Its colour follows the balance.
+/// What is too dear can still be pressed, so that the screen can say what is missing. The colour follows the balance.
 public sealed class PriceButtonItemView : PriceItemView
 {
     const string WatchTerm = "Watch", FreeAsUsual = "Free";
@@ -10,7 +9,6 @@ public sealed class PriceButtonItemView : PriceItemView
     readonly PriceButton _button = new();
     Economy? _followed;
 
-    /// `visuals` has the pictures of the prices.
     public PriceButtonItemView(ItemVisualsHandle visuals, float height = Sizes.SmallButton)
     {
         var time = _button.AddText();
@@ -28,7 +26,6 @@ public sealed class PriceButtonItemView : PriceItemView
         Children = [_button];
     }
 
-    /// Tells the view its economy and type, then the price.
     public void Show(Economy economy, IEconomyItem price)
     {
         Init(economy, economy.GetFactory(price.TypeName)!);

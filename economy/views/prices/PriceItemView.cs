@@ -13,7 +13,6 @@ public class PriceItemView : EconomyItemView, IEconomyDependentItemView
     public float UpdateInterval { get; init; } = 0.2f;
     public ISetRemainingTime? SetRemainingTime { get; init; }
 
-    /// Shown only during a countdown.
     public Node? RemainingTimeContent { get; init; }
 
     /// The films that are left, of those that a day has.

@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// Shows one share in several ways.
 public sealed class MultiSetProgress(params IReadOnlyList<ISetProgress?> childSetProgresses) : ISetProgress
 {
     public void SetProgress(float t)

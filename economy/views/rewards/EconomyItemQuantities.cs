@@ -5,7 +5,6 @@ public sealed class EconomyItemQuantities()
 {
     public EconomyItemQuantities(EconomyItemQuantity singleItem) : this() => ItemQuantities = [singleItem];
 
-    /// A copy for a city where cash is worth more.
     public EconomyItemQuantities(EconomyItemQuantities other, float cashScale) : this() =>
         ItemQuantities = [.. other.ItemQuantities.Select(line => new EconomyItemQuantity(line, cashScale))];
 

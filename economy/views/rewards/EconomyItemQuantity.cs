@@ -20,7 +20,6 @@ public sealed class EconomyItemQuantity()
     public ScriptableObjectItemConfig ItemConfig { get; set; } = null!;
     public int Amount { get; set; }
 
-    /// A new one each time.
     public IEconomyItem GetEconomyItem() => ItemConfig.Create(Amount);
 
     public EconomyItemQuantities ToEconomyItemQuantities() => new(this);

@@ -21,7 +21,6 @@ public class EconomyItemQuantityView : EconomyItemView
     /// Small rewards go without a number, costs never do. `GetFormattedAmount` may take it back when it has a word to show instead.
     protected bool HiddenAmount { get; set; }
 
-    /// Shows an item from scratch.
     public override void Init(IEconomyItem item)
     {
         Take(item);

@@ -1,7 +1,6 @@
 namespace Engine;
 
-/// What the shader does with a part of a mesh while the viewer moves, so that hundreds of cards can stay one mesh.
-/// `follow.glsl` knows these by their numbers.
+/// What `follow.glsl` does with a part of a mesh while the viewer moves, so that hundreds of cards can stay one mesh. The numbers must match its own.
 public enum Follow
 {
     None,

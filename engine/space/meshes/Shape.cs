@@ -63,7 +63,6 @@ public sealed class Shape
 
     public Shape Moved(float x, float y) => new(Clipper.TranslatePaths(_paths, x, y));
 
-    /// Drops corners that nobody would miss.
     public Shape Simpler(float tolerance) => new(Clipper.SimplifyPaths(_paths, tolerance));
 
     /// Places every corner anew; mirroring is allowed.

@@ -12,7 +12,6 @@ public struct Vertex(Vector3 place, Vector3 normal, Vector2 uv, uint paint) : IE
     public Vector3 Place = place;
     public Vector3 Normal = normal;
 
-    /// Where on the print it lies.
     public Vector2 Uv = uv;
 
     /// Its alpha says how much of the colour light and shadow may change; the rest shines by itself.

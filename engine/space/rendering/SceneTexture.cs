@@ -30,7 +30,6 @@ public sealed unsafe class SceneTexture : IDisposable
             _print = print;
     }
 
-    /// The picture comes again beyond its edges.
     public bool Repeats { get; init; }
 
     /// The picture on white paper, its upper left corner at 0, 0.

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// What follows from a right answer, and from a wrong one.
 partial class BoardViewController
 {
     /// Until when the life buoy is not offered again, in seconds of the service's time. As a float it is right to a minute or so.

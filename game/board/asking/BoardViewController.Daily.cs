@@ -12,7 +12,6 @@ partial class BoardViewController
     /// The last daily question that she answered right was that of the present day, not one that she has made up for.
     public bool OpenDailyPopup { get; private set; }
 
-    /// Where the marker stands; none while it is hidden.
     int? DailyQuestionIndex => BoardGame.DailyQuestion.Shown ? BoardGame.DailyQuestion.CurrentTileData.PosIndex : null;
 
     /// Shows the marker as long as today's question waits, near `finalTile` if there is one.
@@ -52,7 +51,6 @@ partial class BoardViewController
         await RefreshDailyQuestion(TileUnderPiece);
     }
 
-    /// Forgets the whole daily streak. Nothing in play does so.
     public void ClearDailyStreakData()
     {
         WendlowUserDataManager.ClearDailyStreakData();

@@ -64,7 +64,6 @@ public sealed class BreakTileView : DOTweenViewPopupAnimation
         _blobTileLayer.SetTileAlpha(index % _columns, index / _columns, broken ? 0 : 1);
     }
 
-    /// It comes up over the sand and shines for a moment.
     public Task CollectHiddenItem(string hiddenItemTypeName)
     {
         var found = _hiddenItemViewPool.GetItemViews().First(view => view.TypeName == hiddenItemTypeName);

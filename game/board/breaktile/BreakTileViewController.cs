@@ -29,7 +29,6 @@ public sealed class BreakTileViewController : ManagedViewController<BreakTileVie
         _config = config;
     }
 
-    /// Those that lie open and have not been taken yet.
     public List<HiddenItem> CheckHiddenItemCompletion() => _config.HiddenItems.FindAll(item => !item.Found
         && Enumerable.Range(item.Y, item.Height).All(y => Enumerable.Range(item.X, item.Width).All(x => _config.TileBrokenState[y, x])));
 

@@ -50,7 +50,6 @@ partial class BoardCamera
         }
     }
 
-    /// Out of sight the board costs nothing.
     public void SetRenderingEnabled(bool inView)
     {
         _cam.On = inView;

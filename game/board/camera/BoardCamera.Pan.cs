@@ -27,7 +27,6 @@ partial class BoardCamera
     /// A bar stands over the head of the window, and would hide a piece on the far side.
     public bool IsUnderBar { get; set; }
 
-    /// Glides to the target and stays with it while it moves.
     public void FocusOn(Node3D target, bool releaseAfterReached, bool focusZoom, float yOffset)
     {
         _focusTarget = target;

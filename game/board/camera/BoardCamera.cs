@@ -57,7 +57,6 @@ public sealed partial class BoardCamera : Node3D
     /// No input, and no movement but what a script asks for. The veil behind a popup waits, too.
     public bool Locked { get; set; }
 
-    /// Keeps the zoom value within its limits.
     public bool ClampZoom { get; set; } = true;
 
     public float OrthoSize

@@ -21,10 +21,8 @@ public sealed class CardItemView : Node3D
 
     Clip Flip => field ??= MakeFlip(Curl);
 
-    /// Gets ready to make such cards, beside the main thread.
     public static Task Prepare(Picture face, Picture? back = null) => Card(back).Prepare(face);
 
-    /// Shows its other side.
     public void FlipCard() => this.CrossFade(Flip, 0.2f);
 
     /// Held up to the player, the card shows its own colours, whatever the light on the board is.

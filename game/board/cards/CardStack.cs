@@ -38,7 +38,6 @@ public sealed class CardStack : Node3D
         }
     }
 
-    /// Gets ready to make piles with this back, beside the main thread.
     public static Task Prepare(Picture back) => Task.WhenAll(Block().Prepare(back), CardItemView.Prepare(back, CardBacks.Blank.Value));
 
     public int AnimatedCardCount => _turns.Length;
@@ -50,7 +49,6 @@ public sealed class CardStack : Node3D
 
     float TargetThickness => _cardCount < 0 ? _thickness : CardThickness * Math.Max(0, _cardCount - AnimatedCardCount);
 
-    /// All cards show this picture.
     public void Init(Picture sprite)
     {
         foreach (var card in _cards.GetItemViews())

@@ -70,7 +70,6 @@ public sealed class MoveItemToCamera
         return Task.WhenAll(flights);
     }
 
-    /// The further behind, the looser.
     public Vector3 GetOffsetPosition(int i, int count)
     {
         var aside = Game.Chance.InDisc(RandomPositionAmplitude * i / count);
@@ -83,7 +82,6 @@ public sealed class MoveItemToCamera
             item.PutBack();
     }
 
-    /// One after the other, `offset` seconds apart.
     public Task MoveBackItems(float offset) => Task.WhenAll([.. LetGo().Select((item, i) => item.FlyBack(WayBack, i * offset))]);
 
     void Begin(Node3D first, Clip? clip)

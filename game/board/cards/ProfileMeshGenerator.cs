@@ -16,7 +16,6 @@ public sealed class ProfileMeshGenerator : Node3D
 
     public ProfileMeshGenerator() => Add(_model);
 
-    /// The picture on the front.
     public Picture? SourceSprite { get; set; }
 
     /// Only playing cards have a printed back; a figure's is bare card.
@@ -25,8 +24,6 @@ public sealed class ProfileMeshGenerator : Node3D
     /// A playing card of this size; without one the picture is cut out.
     public Vector2? GeneratedRect { get; set; }
     public float CornerRadius { get; set; } = 0.08f;
-
-    /// With none the corners are square.
     public int CornerSegments { get; set; } = 3;
 
     /// The edge's cross-section, from the back to the face: shares of the thickness, and of the way from the inner ring to the outer one.
@@ -90,8 +87,6 @@ public sealed class ProfileMeshGenerator : Node3D
     public bool Casts { get => _model.Casts; set => _model.Casts = value; }
 
     public SKColor SpriteColor { get => _model.Tint; set => _model.Tint = value; }
-
-    /// As wide and high as it came out.
     public Vector2 Size => _shown == null ? Vector2.Zero : Bodies.Value[_shown].Size;
 
     /// How far up a figure is at least this wide.

@@ -18,7 +18,6 @@ public sealed class ChanceCardBalancer
     public (int X, int Y) CashGainRange { get; init; }
     public (int X, int Y) CashLossRange { get; init; }
 
-    /// Needs no game round it.
     public float TestBalance(IReadOnlyList<IChanceActionCard> cards)
     {
         var economy = new Economy();

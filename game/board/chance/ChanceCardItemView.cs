@@ -33,10 +33,8 @@ public sealed class ChanceCardItemView : CardCameraView
     /// For a card that shows how time passes. The game's own does not.
     public Image? TimeFill { get; init; }
 
-    /// Stands on a card that has no effect.
     public EconomyItemQuantity? FallbackReward { get; set; }
 
-    /// The amounts are those that are paid.
     public void Init(IChanceActionCard actionConfig, Economy economy, float cashScale)
     {
         var effects = ChanceRewards.InCity(actionConfig, economy, cashScale, FallbackReward, WendlowUserDataManager.GetDiceMultiplier());

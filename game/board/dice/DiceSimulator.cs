@@ -44,7 +44,6 @@ public sealed class DiceSimulator : Node
         _currentUsedOffset = -diceCount;
     }
 
-    /// How many throws wait to be handed out.
     public int FinishedThrows => (_currentSimulatedOffset - NextOffset + _simulations.Length) % _simulations.Length / _throwers.Length;
 
     int NextOffset => (_currentUsedOffset + _throwers.Length) % _simulations.Length;
@@ -100,7 +99,6 @@ public sealed class DiceSimulator : Node
         return die;
     }
 
-    /// False while the ring is full.
     bool TryThrow()
     {
         if (_currentSimulatedOffset == (_currentUsedOffset + _simulations.Length) % _simulations.Length)

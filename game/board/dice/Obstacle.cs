@@ -9,7 +9,6 @@ readonly record struct Obstacle(Vector2 At, float Radius, float Height)
 
     public static Obstacle Piece(Vector2 at) => new(at, Radius: 0.3f, Height: 0.8f);
 
-    /// A stepping stone, a local, or else a pile of cards or a prop.
     public static Obstacle Of(Node3D thing, Vector2 at) => thing switch
     {
         BaseTileView => new(at, Radius: 0.2f, Height: 0),

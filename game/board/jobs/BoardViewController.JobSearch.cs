@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The newspaper finds the player one of the jobs that are still open in the city.
 partial class BoardViewController
 {
-    /// Seconds from the choice of a job to its first card.
+    /// Seconds.
     const float BeforeJob = 0.1f;
 
     JobCardItemView? _jobItemView;

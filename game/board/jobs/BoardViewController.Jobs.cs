@@ -6,7 +6,7 @@ partial class BoardViewController
     /// Seconds between two cards of the fan.
     const float JobCardGap = 0.1f;
 
-    /// Seconds before the cards rise, before the progress is shown, and in which the newspapers turn over.
+    /// Seconds.
     const float BeforeJobCards = 0.2f, BeforeJobProgress = 1, NewspapersTurn = 0.3f;
 
     const float JobFocalLength = 100;

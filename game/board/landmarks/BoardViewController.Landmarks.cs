@@ -45,7 +45,6 @@ partial class BoardViewController
         await _landmarkPrize;
     }
 
-    /// The city's next landmark takes the stand.
     public Task SwapOutLandmark(CancellationToken token)
     {
         _boardWideSightsItemConfig = GetSightsItemConfig();

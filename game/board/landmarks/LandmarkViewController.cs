@@ -18,25 +18,19 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
 
     public BoardViewController Board { get; set; } = null!;
     public SequenceSkipHandle OnboardingSkipHandle { get; set; } = null!;
-
-    /// The piece's place on the path.
     public int CurrentProgress => Piece.PosIndex - _boardData.LandmarkSection!.StartIndex;
-
-    /// The place on the path at which a run begins.
     public int GetStartingTile => Checkpoints.Take(Saved.LandmarkCheckpoint).LastOrDefault();
 
     /// The stones that she keeps, whatever becomes of this run.
     public int StoredProgress =>
         Saved.LandmarkCheckpoint <= 0 ? 0 : 1 + Checkpoints.Skip(Saved.LandmarkCheckpoint - 1).FirstOrDefault(_tiles.Count);
 
-    /// The landmark, and which of its questions comes now.
     internal string NextQuestion => $"{GetLandmarkName()} {CurrentProgress + 1}/{_tiles.Count}";
 
     BoardSaveData Saved => _boardData.SaveData;
     TileData Piece => _boardData.PlayerData!;
     IEnumerable<int> Checkpoints => Enumerable.Range(0, _tiles.Count).Where(i => _tiles[i].Is(BoardGameTileType.LandmarkCheckpoint));
 
-    /// Called at the start of the game.
     public void Init(WendlowDataManager dataManager, Economy economy, QuestSystem questSystem)
     {
         _economy = economy;
@@ -68,7 +62,6 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
         type = goal.TileType;
     }
 
-    /// Walks until the screen closes.
     public async Task StartLandmark(LandmarkView view, IClosableViewController parentViewController, CancellationToken token)
     {
         await view.AnimateView(false, token);
@@ -108,7 +101,6 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
         Close();
     }
 
-    /// Ends with the next press, wherever that is.
     public async Task AnimationSkipAsync(CancellationToken token) => await Game.Until(InputHandler.GetInputDown, token).Quiet();
 
     protected override async Task<(bool Completed, int Banked)> InternalPush(FlowStack stack, LandmarkView view, CancellationToken token)

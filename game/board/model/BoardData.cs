@@ -64,7 +64,6 @@ public sealed class BoardData
         return None;
     }
 
-    /// A landmark or a newspaper that she may enter.
     public static bool IsOpenSpecialTile(TileData tile, Func<BoardGameTileType, bool> isUnlocked) =>
         tile.Kind is { } kind and (BoardGameTileType.Landmark or BoardGameTileType.Newspaper) && isUnlocked(kind);
 

@@ -11,7 +11,6 @@ public sealed class TileData : ITypedObject, IIdentifiableItem
     /// The place in the board's list of tiles.
     public int PosIndex { get; set; }
 
-    /// Exists only once on a board.
     public int Id { get; set; }
 
     /// The type of item that a thing on the board stands for.

@@ -1,14 +1,13 @@
 namespace Wendlow;
 
 /// Lets the player enlarge a flat picture of a city with two fingers or the wheel. It stands beside the controller that slides it.
-/// The game's own board is a scene, and `BoardCamera` zooms it.
+/// The game's own board is zoomed by `BoardCamera`.
 public sealed class CityPinchController : Node
 {
     const float WheelStep = 0.1f, ReturnTime = 0.4f;
 
     float _origDist, _origScale;
 
-    /// Neither is ever quite reached by pinching.
     public float MinScale { get; init; } = 1;
     public float MaxScale { get; init; } = 2;
 
@@ -16,7 +15,6 @@ public sealed class CityPinchController : Node
 
     public void SetPinchObject(Node2D pinchObject) => PinchObject = pinchObject;
 
-    /// Back to its own size, and into the middle.
     public void DefaultZoom()
     {
         if (PinchObject is not { } picture || Vector2.DistanceSquared(picture.Scale, Vector2.One) < 1e-10f)

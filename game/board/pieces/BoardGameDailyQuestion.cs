@@ -18,7 +18,6 @@ public sealed class BoardGameDailyQuestion : Node3D
 
     public BoardGame? BoardGame { get; private set; }
 
-    /// On a new board it has no place yet.
     public void Init(BoardGame boardGame)
     {
         BoardGame = boardGame;

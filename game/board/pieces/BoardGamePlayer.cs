@@ -37,7 +37,6 @@ public sealed class BoardGamePlayer : BaseTileView
     public Clip PlayerJumpFromBus { get; }
     public Clip PlayerJumpIntoBus { get; }
 
-    /// Puts on another face.
     public void Init(Cosmetic? cosmetic)
     {
         if (cosmetic == _currentItem)

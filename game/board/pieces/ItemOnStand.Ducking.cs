@@ -24,7 +24,6 @@ partial class ItemOnStand
         }
     }
 
-    /// Called in every frame.
     public void GiveWayTo(Vector3 piece, Camera camera)
     {
         var sight = piece - camera.WorldPosition;

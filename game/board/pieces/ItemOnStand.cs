@@ -65,7 +65,6 @@ public sealed partial class ItemOnStand : Node3D
             Show(sprite);
     }
 
-    /// Gets ready to show a picture, beside the main thread.
     public Task Prepare(Picture sprite) => _figure.Prepare(sprite);
 
     /// Hops just as well when only a neighbouring tile was hit.

@@ -32,7 +32,6 @@ public sealed class Pawn : Node3D
         return model as Node3D ?? new Pawn(face, color);
     }
 
-    /// Gets ready to put on a face, beside the main thread.
     public static Task Prepare(Picture face, SKColor? color = null) => Face(color ?? PlayersRed).Prepare(face);
 
     /// The face looks at the player, wherever the piece is heading.

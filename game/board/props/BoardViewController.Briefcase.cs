@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The day on which teams open.
 partial class BoardViewController
 {
-    /// Seconds in which the camera gets there.
+    /// Seconds.
     const float WayToBriefcase = 1;
 
     public TeamChestEventContent TeamChestEventContent { get; set; } = null!;

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The team's briefcase on the lawn, under a padlock until she may join a team.
 public sealed class BriefcaseAnimatedParticleController : Node3D
 {
-    /// Seconds in which the padlock and the lid come open.
+    /// Seconds.
     const float Unlocking = 1.5f, Opening = 1;
 
     const float Open = 105, Ajar = 40;

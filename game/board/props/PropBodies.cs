@@ -49,7 +49,6 @@ static class PropBodies
         return lid.Add(lining, Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, 0, -Hinge.Z));
     }
 
-    /// It lies on the lid.
     public static MeshBuilder Padlock() => new MeshBuilder()
         .Slab(Shape.Disc(0.1f).Without(Shape.Disc(0.06f)).Moved(0, 0.13f), -0.02f, 0.02f, 0.01f, Steel, Steel.Deep(), foot: false)
         .Slab(Shape.Rounded(0.27f, 0.22f, 0.05f), -0.02f, 0.05f, 0.02f, Hues.Paper, Hues.Board, foot: false)

@@ -20,7 +20,6 @@ public sealed class GoCity : Node
         Board,
     }
 
-    /// One purse for all tasks.
     public static int CoinsAmount { get => Coins.Value.Value; set => Coins.Value.Value = value; }
 
     public CameraState CurrentCameraState { get; set; }
@@ -32,8 +31,6 @@ public sealed class GoCity : Node
     public Vector3 BoardCameraPosition { get; init; }
     public Vector3 BoardCameraRotation { get; init; }
     public float CameraRotationDuration { get; init; } = 0.5f;
-
-    // For a mock-up that shows a job or a question.
     public Label? JobText { get; init; }
     public Label? ProgressText { get; init; }
     public Node2D? JobProgressFiller { get; init; }

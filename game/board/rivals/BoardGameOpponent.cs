@@ -53,7 +53,6 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
 
     public WendlowEventUserData GetItem() => _item;
 
-    /// Nothing is left of whom it stood for before.
     public void Init(WendlowEventUserData item)
     {
         _item = item;
@@ -117,7 +116,6 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
         _downloaded = face;
     }
 
-    /// Turns along the way from one tile to the one after it.
     public Tween? Rotate(BaseTileView? next, BaseTileView? afterNext, float duration)
     {
         if (next == null || afterNext == null)

@@ -54,7 +54,6 @@ public sealed class BoardGameUsername : Node3D
     /// The side away from the middle of the board: 1 for the right.
     int Outward => Vector3.Dot(WorldPosition, Right) < 0 ? -1 : 1;
 
-    /// Grows with the name.
     public Vector2 Size => _plate.Size;
 
     public void Init(string username)
@@ -75,7 +74,6 @@ public sealed class BoardGameUsername : Node3D
         earlier?.Dispose();
     }
 
-    /// Whether it could not be read there, over the piece, behind the buttons at the window's head.
     public bool IsBehindButtons(int storey) =>
         _worldCamera?.ToCanvas(ToWorld(PlaceOf(storey) + Vector3.UnitY * (PlateHeight / 2))) is { } top
         && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + Gaps.S);
@@ -94,7 +92,6 @@ public sealed class BoardGameUsername : Node3D
         _plate.PositionTo(PlaceOf(Storey), ClimbTime);
     }
 
-    /// Whether the other one could not be read in that storey.
     public bool IsInTheWayOf(BoardGameUsername other, int storey)
     {
         var apart = other.WorldPosition - WorldPosition;

@@ -52,7 +52,6 @@ public sealed partial class VSSplashView : AnimationView
 
     IEconomyItem ShownItem => VSRewardItemView.GetItem()!;
 
-    /// For a new duel.
     public void Init(IEconomyItem stake)
     {
         _paid = false;
@@ -63,7 +62,6 @@ public sealed partial class VSSplashView : AnimationView
         SplitRewardItemView.Scale = Vector2.One;
     }
 
-    /// It fades while the question is asked.
     public void MakeRoom(bool away) => _head.FadeTo(away ? 0 : 1, 0.2f);
 
     public void HalveValueOnItemView() => ShowOnBoth(ShownItem.Amount / 2);

@@ -11,7 +11,6 @@ partial class BoardViewController
     List<int> Tokens => _journeyData.LocalsEventTokens!;
     List<int> QueuedTokens => _journeyData.AddedLocalsEventTokens!;
 
-    /// None when the board has fewer.
     public TileData? TileOfLocalIndex(int localIndex) => BoardGame.TileOfLocalIndex(localIndex);
 
     /// The number of locals' tiles before this one.

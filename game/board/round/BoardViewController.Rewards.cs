@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// How the board gives and takes.
 partial class BoardViewController
 {
     /// Seconds between flights that do not wait for each other.

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// What the tiles do to whoever lands on them.
 partial class BoardViewController
 {
     /// Seconds to take a breath on some tiles, before they do their part.
@@ -98,7 +97,6 @@ partial class BoardViewController
 
     int Shields => Items.ShieldItemConfig.CombinedAmountIn(_economy);
 
-    /// The tiles that ask on the way to a landmark.
     static bool IsOnTour(BoardGameTileType kind) => kind is BoardGameTileType.LandmarkQuestion or BoardGameTileType.LandmarkCheckpoint
         or BoardGameTileType.LandmarkEnd or BoardGameTileType.LandmarkFinalQuestion;
 }

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The walk, and what happens on the tiles that the piece comes over.
 partial class BoardViewController
 {
     /// From the moment that it is paid until the piece has landed.

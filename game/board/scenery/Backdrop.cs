@@ -34,7 +34,6 @@ sealed class Backdrop
         Air(Drawing.Of(Picture.Shipped(look.Air[1])), 1.7f, new Vector3(2.9f, 3.4f, 7));
     }
 
-    /// The middle and the two wings.
     public IReadOnlyList<MeshBuilder> Parts => [_mesh, _left, _right];
 
     void Sky()

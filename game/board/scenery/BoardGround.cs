@@ -111,7 +111,6 @@ sealed class BoardGround
         _free = _free.Without(Shape.Rounded(size.X, size.Y, 0.1f).Moved(pile.X, pile.Z));
     }
 
-    /// A string of lights round the edge.
     void Lights(Vector2 half)
     {
         for (var i = 0; i < 40; i++)

@@ -11,7 +11,6 @@ sealed class CityKeepsakes : IDisposable
     /// Without one the table keeps the plain cloth of the city's look.
     public SceneTexture? Cloth { get; private set; }
 
-    /// A thing without its picture yet.
     public static ProfileMeshGenerator Blank(string name, float width, float thickness, Vector2 place, float yaw) => new()
     {
         Name = name,

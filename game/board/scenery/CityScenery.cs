@@ -76,7 +76,6 @@ public sealed class CityScenery : Node3D
         _wideCards.Active = BoardCamera.IsWide;
     }
 
-    /// Has what stands behind the table face the viewer.
     public static void Face(Node3D behind)
     {
         if (Camera.Main is not { } camera)

@@ -23,7 +23,6 @@ sealed partial class HousePainter
             }
     }
 
-    /// A tower that steps back twice on the way to its mast.
     public void Skyscraper()
     {
         Box(w / 2 - 0.8f, 0, 1.6f, 14, roof);

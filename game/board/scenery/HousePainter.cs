@@ -163,7 +163,6 @@ sealed partial class HousePainter(SKCanvas canvas, bool glow, float w, float h, 
         Path(roof, $"M{w / 2} 3 Q{w / 2 + 3} 3 {w / 2 + 5} 6 L{w} 28 Q{w} 32 {w - 3} 31 L{w / 2} 10 L3 31 Q0 32 0 28 L{w / 2 - 5} 6 Q{w / 2 - 3} 3 {w / 2} 3Z");
     }
 
-    /// A shop window under a striped awning.
     void Shop(float top)
     {
         Box(2, top, w - 4, h - top, Times(trim, 0.62f));
@@ -174,7 +173,6 @@ sealed partial class HousePainter(SKCanvas canvas, bool glow, float w, float h, 
             Box(1 + i * stripe, top - 1, stripe + 0.1f, 5.5f, i % 2 == 0 ? trim : Cream, 1);
     }
 
-    /// An advertisement down the side, lit at night.
     void Sign()
     {
         Box(w - 8, 16, 8, 34, trim, 2);
@@ -199,7 +197,6 @@ sealed partial class HousePainter(SKCanvas canvas, bool glow, float w, float h, 
         canvas.DrawPath(path, _paint);
     }
 
-    /// Lighter on the side from which the sun comes.
     void Wall(float x, float y, float width, float height)
     {
         Box(x, y, width, height, wall);

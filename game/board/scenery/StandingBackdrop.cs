@@ -3,7 +3,6 @@ namespace Wendlow;
 /// A picture that the service has put beside a board, cut out of cardboard.
 public sealed class StandingBackdrop : Node3D
 {
-    /// However many pixels it has.
     const float Width = 5.12f;
 
     /// Points of the print for each unit, and the most that the atlas holds from top to bottom.
@@ -13,7 +12,6 @@ public sealed class StandingBackdrop : Node3D
 
     public StandingBackdrop() => Add(_model);
 
-    /// Takes a while, so it works beside the main thread.
     public async Task Generate(LocationBackdropBackendData place, Picture picture)
     {
         var (mesh, texture) = await Game.Outside(Task.Run(() =>

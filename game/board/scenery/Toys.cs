@@ -15,7 +15,6 @@ static class Toys
             .Slab(Shape.Rounded(block - 0.09f, 0.115f, 0.02f), 0.09f, 0.091f, 0, slot, slot, foot: false);
     }
 
-    /// White above, the sky's colour below.
     public static Drawing Cloud(SKColor below) => new(64, 34, canvas =>
     {
         (float X, float Y, float Radius)[] puffs =

@@ -48,7 +48,6 @@ public class BoardGameTileView : BaseTileView, IBoardUpdateListener
     /// Lies on its other side: nothing is left to do here.
     public bool Flipped { get; private set; }
 
-    /// The picture that it shows now; none when it is blank or done with.
     public Picture? Sign => CurrentState == TileState.Locked ? Picture.Shipped("locked") : Flipped ? null : _body.Sign;
 
     public TileState CurrentState
@@ -111,7 +110,6 @@ public class BoardGameTileView : BaseTileView, IBoardUpdateListener
         Find<TokenStack>()?.Impact(force, delay, rotate: false, direction);
     }
 
-    /// Turns the picture upright, whichever way the board runs here.
     public void KeepUpright() => _brick.WorldRotation = Quaternion.Identity;
 
     protected override void LateUpdate()
@@ -120,7 +118,6 @@ public class BoardGameTileView : BaseTileView, IBoardUpdateListener
             part.LookAlong(part.WorldPosition - rig.MainCamera.WorldPosition);
     }
 
-    /// Called when the tile has been laid on one side or the other.
     protected virtual void OnFlipped(bool animated) { }
 
     /// A small body that belongs to the tile, but does not turn over with it.

@@ -20,7 +20,6 @@ public sealed class JobBoardGameTileView : BoardGameTileView
         Scale = new(0.55f);
     }
 
-    /// None while it shows the plain briefcase.
     public Picture? Icon => _print.Active ? _print.SourceSprite : null;
 
     public override void Init(Economy economy)

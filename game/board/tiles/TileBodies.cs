@@ -96,5 +96,4 @@ sealed class TileBodies : IDisposable
     }
 }
 
-/// A kind of tile while it is open and while it is locked, and the picture by which it is known.
 sealed record TileBody(Mesh Open, Mesh Locked, Picture? Sign);

@@ -19,7 +19,6 @@ public sealed class TokenStack : Node3D
 
     public Node3D? GetTopTransform() => Staying.LastOrDefault();
 
-    /// Exactly so many cards, at once.
     public void SetToAmount(int amount)
     {
         _leaving.Clear();
@@ -36,7 +35,6 @@ public sealed class TokenStack : Node3D
         }
     }
 
-    /// One card every tenth of a second.
     public Task AnimateToAmount(int amount, CancellationToken token = default) =>
         (_wanted = amount) > Count ? Grow(amount, token) : Shrink(amount, token);
 

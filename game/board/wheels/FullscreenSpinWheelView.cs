@@ -41,11 +41,7 @@ public sealed class FullscreenSpinWheelView : AnimationView
     public TrailmoorWheelItemSpinner Spinner { get; }
     public FullscreenSpinWheelItem SpinWheelItem { get; }
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -Sizes.Balances) };
-
-    /// Leads to the odds.
     public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Sizes.Balances) };
-
-    /// Its children are the prizes, sector by sector.
     public Node2D ItemParent => Spinner.ItemParent;
 
     public Node2D LoadingContent { get; } = new LoadingCover();
@@ -60,7 +56,6 @@ public sealed class FullscreenSpinWheelView : AnimationView
         Announce(GoldenText, text);
     }
 
-    /// It comes without a header, whichever it had the last time.
     public override Task Show(CancellationToken token)
     {
         WheelText.Active = false;

@@ -15,12 +15,10 @@ partial class FullscreenSpinWheelViewController
     public float IdleSpeed { get; set; } = 400;
     public float TopSpeed { get; set; } = 400;
 
-    // Seconds.
     public float MinStopTime { get; set; } = 3;
     public float MaxStopTime { get; set; } = 6;
 
-    /// The prize is hers before the wheel moves, so closing the game cannot lose it. The wheel stays while the prize flies: if a golden spin
-    /// follows, nobody has turned to the board meanwhile.
+    /// The prize is hers before the wheel moves, so closing the game cannot lose it. The wheel stays while it flies, since a golden spin may follow.
     public async Task Spin(CancellationToken token)
     {
         using var deaf = Flow.HoldBackKey();

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// One of several things that the player can decide on, with what it costs.
-/// Made for chance cards with a choice, which no screen offers today.
+/// One of several things to decide on, with what it costs. Made for chance cards with a choice, which no screen offers today.
 public sealed class ChoiceItemView : Node2D, IClickableItemView
 {
     readonly Label _text = new() { Style = Fonts.Label, Grow = 1, Wrap = true };

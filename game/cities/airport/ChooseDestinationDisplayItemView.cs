@@ -57,7 +57,6 @@ public sealed class ChooseDestinationDisplayItemView : Node2D
     /// The same trip always leaves from the same gate.
     public static string GetGateNumber(long cityId, long currentCityId)
     {
-        // One step of a linear congruential generator.
         const long Multiplier = 0x5DEECE66D, Increment = 0xB, Mask = (1L << 48) - 1;
         var seed = cityId ^ (currentCityId * 31);
         var drawn = unchecked(seed * Multiplier + Increment) & Mask;

@@ -19,7 +19,6 @@ partial class ChooseDestinationView
     /// Seconds for which a card that was asked for is held in the middle.
     public float SnapTime { get; init; } = 3;
 
-    /// Those that have a view, from the left.
     public IReadOnlyList<ChooseDestinationItemView> Cards => DestinationViewportPool.GetVisibleItemViews();
 
     /// Where there is room for several cards, all of them can be read.

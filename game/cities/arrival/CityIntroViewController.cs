@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// Holds the screen while its host lets a city's name be seen. Only the host closes it.
-/// Nothing opens it in play: there `LocalsIntroductionViewController` welcomes the player.
+/// Holds the screen until its host has shown a city's name. Nothing opens it in play: there `LocalsIntroductionViewController` welcomes the player.
 public sealed class CityIntroViewController : ManagedViewController<CityIntroView>
 {
     public CityIntroViewController() => ViewLoader = ViewLoader.Template(() => new CityIntroView());

@@ -17,11 +17,8 @@ public sealed class IntroGroup : Node2D
     public AnimatedTMPTextArc Title { get; }
     public IntroCharacter Character { get; }
     public Node2D Container { get; } = new();
-
-    /// Where the pile lies.
     public Node2D Target { get; }
 
-    /// How large the things are while they are presented, and in the pile.
     public float AppearScale { get; init; } = 2;
     public float SettleScale { get; init; } = 1;
 

@@ -50,8 +50,6 @@ public sealed class LocalsIntroductionView : AnimationView
     public ItemViewPool<HelpCityBuyButtonItemView> LocalsViewPool { get; }
     public ItemViewPool<PassportLandmarkItemView> LandmarkViewPool { get; }
     public ItemViewPool<PassportCityJobItemView> CityJobsViewPool { get; }
-
-    /// Where landmarks and jobs fly in the end.
     public HandleMoveTarget PassportMoveTarget { get; }
 
     public string CityNameText
@@ -100,7 +98,6 @@ public sealed class LocalsIntroductionView : AnimationView
         AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight,
     };
 
-    /// A line of the very first welcome, beside its picture.
     static AnimatedTMPTextArc Promise(string term, float y)
     {
         var line = Line(term, 70, y);

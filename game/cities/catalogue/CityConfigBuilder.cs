@@ -9,7 +9,6 @@ public sealed partial class CityConfigBuilder : IItemConfigList
     readonly BackgroundImageCache _souvenirsImageCache = new(cacheLocally: true);
     WendlowDataManager _dataManager = null!;
 
-    /// The types that served rewards may name.
     public ItemConfigList PossibleRewardItems { get; set; } = new();
 
     /// The game's own table, until `Init` has found a whole one among the remote values.
@@ -18,7 +17,6 @@ public sealed partial class CityConfigBuilder : IItemConfigList
     /// Cities that were prepared by hand. They are filled like all others and keep what the service does not tell.
     public IReadOnlyList<CityConfig> ExistingCityConfigs { get; set; } = [];
 
-    /// Empty until the cities are built.
     public RemoteCityConfigList Progression { get; private set; } = new([]);
 
     /// Those that can be played, in the order of the journey.

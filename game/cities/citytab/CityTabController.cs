@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// A page that leafs through the cities, and turns each landmark that has been explored to its end into a step of progress.
-/// Only developers open it. The player's pages are `HelpCityTabViewController` and the passport.
+/// A page for developers that leafs through the cities, and turns each landmark that has been explored to its end into a step of progress.
 public sealed class CityTabController : TabController<CityTabView>
 {
     /// From this step on, each one also shows the road of the journey.
@@ -24,7 +23,6 @@ public sealed class CityTabController : TabController<CityTabView>
         _economy = economy;
     }
 
-    /// The page opens on the newest city of the journey.
     public void Init(JourneyData journeyData)
     {
         if (_cityConfigs is not { Count: > 0 })

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
 /// How far the player's team has come at one far place: the balance is the last goal that the bar has shown as reached.
-/// The goals themselves are known only to the bar and to the result.
 /// `id` is the place's name, under which the points are stored.
 public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnumerable<StarDestinationRewardItem>? tiers) : IItemFactory, ITierConfig
 {
@@ -43,7 +42,6 @@ public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnu
             economy.AddFactories([this]);
     }
 
-    /// No points, no goal claimed, no score seen.
     public void Reset()
     {
         Register();
@@ -62,7 +60,6 @@ public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnu
 
     public void AddTier(StarDestinationRewardItem tier) => _tiers = [.. _tiers.Append(tier).OrderBy(each => each.Goal)];
 
-    /// The tier with exactly this goal.
     public StarDestinationRewardItem? GetTier(int amount) => _tiers.Find(tier => tier.Goal == amount);
 
     /// The lowest tier up to this one that has not been claimed; −1 when there is none.

@@ -42,7 +42,6 @@ public sealed class CityKnowledgeConfig : ScriptableObjectItemConfig, ITierConfi
 
     public int TiersReached(float amount) => TierGoals.TakeWhile(goal => amount >= goal).Count();
 
-    /// The highest goal that has been reached.
     public int CurrentTierIndex(float amount) => TiersReached(amount) - 1;
 
     public int PreviousTierIndex(float amount) => CurrentTierIndex(amount) - 1;

@@ -23,7 +23,6 @@ partial class HelpCityTabViewController
 
     public bool NotAttacked(HelpCityPersonItemConfig local) => !local.IsAttacked;
 
-    /// Steps of help in the whole city.
     public int GetCompletedAmount() => _locals.Sum(StepsCompleted);
 
     /// None when nobody has a step left. Of two who cost the same, the earlier counts.
@@ -41,7 +40,6 @@ partial class HelpCityTabViewController
 
     public bool IsStartingCity() => _isStartingCity;
 
-    /// She has the cash for the local's next step of help.
     public bool CanRemove(HelpCityBuyButtonItemView itemView) => CanAffordStep(itemView.Config);
 
     public bool CanRepair(HelpCityBuyButtonItemView itemView) => itemView.Config.IsAttacked && _economy.CanRemove(_cityConfig.RepairCost.GetEconomyItem());

@@ -8,10 +8,8 @@ partial class HelpCityTabViewController
     /// After so many steps of help in the first city the statistics hear that a newcomer has learned to help.
     const int StepsOfTutorial = 3;
 
-    /// Tells her that she lacks cash, and offers some.
     public OutOfCurrencyViewController KeepHelpingScreen { get; set; } = null!;
 
-    /// Counts the steps of help.
     public TriggerQuestTracker HelpLocalTracker { get; set; } = null!;
 
     public Func<LocalsInvestmentEffect> InvestmentEffectPrefab { get; set; } = () => new();

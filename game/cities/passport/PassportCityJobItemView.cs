@@ -32,7 +32,6 @@ public sealed class PassportCityJobItemView : CappedEconomyItemView, IPassportUn
     public void Init(BackgroundImageCache backgroundImageCache) =>
         _icon.Picture = _backgroundVisuals.GetVisualConfig(Item) is JobItemVisuals job ? backgroundImageCache.GetSprite(job.BackgroundURL) : null;
 
-    /// The picture alone.
     public void InitIntro(IEconomyItem item, BackgroundImageCache backgroundImageCache)
     {
         Init(item);
@@ -56,7 +55,6 @@ public sealed class PassportCityJobItemView : CappedEconomyItemView, IPassportUn
         IsFullStateChanger?.SetState(false);
     }
 
-    /// A golden frame for a stamp that has something to give. Today none has.
     public void SetClaimable(bool claimable, bool animate) => _claimable.Set(claimable, animate, this);
 
     public void SetLocked() => PassportStamp.Lock(_icon);

@@ -19,7 +19,6 @@ public sealed class PassportHUDView : View
     readonly PassportCityJobItemView _job;
     Economy _economy = null!;
 
-    // What was last seen of the city.
     float _seenLandmarks, _seenKnowledge;
     IReadOnlyList<float> _seenJobs = [];
 

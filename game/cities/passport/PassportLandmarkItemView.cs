@@ -37,7 +37,6 @@ public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportU
         Alpha = 1;
     }
 
-    /// The picture alone.
     public void InitIntro(IEconomyItem item)
     {
         Init(item);
@@ -61,7 +60,6 @@ public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportU
         Alpha = 0;
     }
 
-    /// A golden frame for a stamp that has something to give. Today none has.
     public void SetClaimable(bool claimable, bool animate) => _claimable.Set(claimable, animate, this);
 
     public void SetLocked() => PassportStamp.Lock(_icon);

@@ -9,7 +9,6 @@ static class PassportStamp
     /// What has not been earned yet shines through.
     public static readonly SKColor Faded = Hues.Off.Fade(0.45f);
 
-    /// Hangs below the stamp.
     public static Label Title() => new()
     {
         Style = Fonts.Small.At(28),
@@ -24,7 +23,6 @@ static class PassportStamp
         Free = true,
     };
 
-    /// How far it is to the stamp.
     public static Chip Count(Label? label = null) =>
         new(label) { Tone = Hues.Night, Height = 52, Anchor = Anchor.Bottom, Offset = new(0, Gaps.M), Active = false };
 

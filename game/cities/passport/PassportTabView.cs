@@ -43,7 +43,6 @@ public sealed class PassportTabView : AnimationView
     public Button LeftArrow { get; } = new MarkButton(Mark.Back) { Anchor = Anchor.Left, Shortcuts = [Key.Left] };
     public Button RightArrow { get; } = new MarkButton(Mark.On) { Anchor = Anchor.Right, Shortcuts = [Key.Right] };
 
-    /// Where the reward lies.
     public PassportRewardView RewardView => _progressHud.RewardView;
 
     public void Init(Economy economy) => _economy = economy;

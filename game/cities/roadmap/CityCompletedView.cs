@@ -89,7 +89,6 @@ public sealed class CityCompletedView : AnimationView
         return base.Show(token);
     }
 
-    /// To the city at which the road begins for her.
     public void ScrollToStart(CancellationToken token)
     {
         LayoutNow();
@@ -111,7 +110,6 @@ public sealed class CityCompletedView : AnimationView
         return Task.CompletedTask;
     }
 
-    /// Brings the city of this step to the middle and opens it.
     public async Task UnlockSequence(int index)
     {
         _scrollRect.Vertical = false;

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// Shows the road of the journey: to look at and visit, to choose a city on, or to watch the next one open.
-/// Only developers open it. A completed city is celebrated by `CityCompletedVFXViewController`.
+/// The road of the journey: to look at and visit, to choose a city on, or to watch the next one open. Only developers open it.
 public sealed class CityCompletedViewController : ManagedViewController<CityCompletedView>
 {
     IReadOnlyList<CityConfig> _cityConfigs = [];

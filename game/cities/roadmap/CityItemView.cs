@@ -8,8 +8,7 @@ public enum CityState
     Completed = 3,
 }
 
-/// A city as a stop on a line: its name, and a ray that leans the more the farther it lies from the middle.
-/// Only the gallery shows it. The stops of the roadmap are `RoadmapStopView`s.
+/// A city as a stop on a line: its name, and a ray that leans the more the farther it lies from the middle. Only the gallery shows it.
 public sealed class CityItemView : Node2D, IClickableItemView, IItemView<CityConfig>
 {
     readonly PushButton _button = new() { Anchor = Anchor.Fill };

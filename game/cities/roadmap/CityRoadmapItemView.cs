@@ -22,15 +22,11 @@ public class CityRoadmapItemView : Node2D, IClickableItemView
 
     public CityConfig CityConfig { get; private set; } = null!;
     public StateChanger<CityRoadmapItemViewState> UnlockStateChanger { get; init; } = new();
-
-    /// For a look that leans to one side or the other. None does today.
     public BoolStateChanger? RotateDirectionStateChanger { get; init; }
 
     public LoadingBackgroundImage BackgroundImageTransform { get; } = new() { Solid = false, Fit = Fit.Cover };
     public PushButton VisitButton1 { get; } = new();
     public PushButton VisitButton2 { get; } = new();
-
-    /// One for each look that names the city.
     public IReadOnlyList<Label> NameTexts { get; init; } = [];
     public Label? XpRequirementText { get; init; }
 

@@ -22,6 +22,5 @@ public sealed class PadlockView : View
 
     public void PlaySpark() => _spark.Play();
 
-    /// As it was before it opened.
     public void Shut() => this.Sample(_opening, 0);
 }

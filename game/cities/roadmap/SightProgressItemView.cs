@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// A landmark with its picture and its name, and how far the player has come there.
-/// Only the gallery shows it. In the passport a landmark is a `PassportLandmarkItemView`.
+/// A landmark with its picture and its name, and how far the player has come there. Only the gallery shows it.
 public sealed class SightProgressItemView : CappedEconomyItemView
 {
     readonly Label _title = new() { Style = Fonts.Label, Grow = 1 };

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// Shows the road of all cities, and takes the player to the one that she picks.
-/// Nothing opens it in play: there she travels on the map, `WorldMapViewController`.
+/// Shows the road of all cities, and takes the player to the one that she picks. Nothing opens it in play: there she travels on the map.
 public sealed class WorldViewController : ManagedViewController<WorldView>, IHUDFilter
 {
     ProgressionPath _progressionPath = null!;

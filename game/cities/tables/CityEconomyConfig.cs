@@ -10,7 +10,6 @@ public sealed class CityEconomyConfig
     /// For each hop onto a tile of the city.
     public EconomyItemQuantity RewardPerJump { get; private set; } = new();
 
-    /// After a raid.
     public EconomyItemQuantity RepairCost { get; private set; } = new();
 
     /// What a raid takes, and what it brings. One that a shield stops brings only as much as raids take.

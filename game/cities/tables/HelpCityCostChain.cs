@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// What each step of help costs. It is the same for all locals of a city.
-/// The rewards beside the costs are read, but never paid: a step of help brings points.
+/// What each step of help costs, the same for all locals of a city. The rewards beside the costs are read, but never paid: help brings points.
 public sealed class HelpCityCostChain(IReadOnlyList<EconomyItemQuantity> economyItems, IReadOnlyList<EconomyItemQuantity> rewardItems)
 {
     public HelpCityCostChain() : this([], [])

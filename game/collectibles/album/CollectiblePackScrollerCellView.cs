@@ -12,8 +12,6 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<ICollecti
     }
 
     public CollectiblePackEconomyItemView CollectiblePackEconomyItemView { get; }
-
-    /// Its place in the list.
     public new int Index { get; private set; }
 
     public override void Init(ICollectiblePackItemConfig? data, int index)

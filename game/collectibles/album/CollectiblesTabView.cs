@@ -16,7 +16,6 @@ public sealed class CollectiblesTabView : BaseTabView
     readonly StateChanger<ViewState> _viewStateChanger;
     ViewState _viewState;
 
-    /// `rewards` has the pictures of what a full set pays.
     public CollectiblesTabView(ItemVisualsHandle? rewards, ScriptableObjectItemConfig duplicatesItemConfig)
     {
         // Three lines of larger cards would end under the tab bar.
@@ -77,14 +76,12 @@ public sealed class CollectiblesTabView : BaseTabView
         None,
     }
 
-    /// Leads back to the cities.
     public MarkButton ReturnButton { get; } = new(Mark.Back) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -44), Size = new(Tool) };
 
     /// Trades what the player has twice.
     public ToolButton DuplicatesButtonSouvenirs { get; } =
         new(Icons.SpareCards, Hues.Event) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -32), Size = new(Tool) };
 
-    /// Marks all that is new as seen.
     public ToolButton RemoveNotificationsButton { get; } =
         new(Picture.Shipped("eyes"), Hues.Paper) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -44), Size = new(Tool), Active = false };
 
@@ -101,7 +98,6 @@ public sealed class CollectiblesTabView : BaseTabView
     public ClickableItemViewPool<CollectibleEconomyItemView> CollectableItemViewPool { get; }
     public IReadOnlyList<SouvenirItemView> SouvenirItemViews { get; }
 
-    /// In the order of the list.
     public List<CityConfig> SortedCities { get; set; } = [];
 
     /// Off while the balances need the place of the title.
@@ -142,7 +138,6 @@ public sealed class CollectiblesTabView : BaseTabView
         return base.Show(token);
     }
 
-    /// Fills the page of a city, and marks the cards that she has not seen yet.
     public void InitPack(Economy economy, ICollectiblePackItemConfig pack)
     {
         CollectablePackTitle.Text = (pack as IItemVisualConfigProvider)?.ItemVisualConfigs.FirstOrDefault()?.GetName(0) ?? "";

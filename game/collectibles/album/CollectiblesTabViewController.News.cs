@@ -8,7 +8,6 @@ partial class CollectiblesTabViewController
 
     int[] _cardsOnPage = [];
 
-    /// Asks before everything is marked as seen.
     public ConfirmViewController ConfirmViewController { get; set; } = null!;
 
     public override string Notification

@@ -21,7 +21,6 @@ public sealed class OpenPackView : CollectionEconomyItemView
 
     public PushButton ClaimButton { get; } = new(Terms.Get("Claim"));
 
-    /// Where the reward flies from.
     public Node2D Reward => _reward;
 
     public override void Init(Economy economy, IItemFactory itemFactory)

@@ -22,7 +22,6 @@ public abstract class BoxDrawing(SKColor tone)
     protected static Piece Block(SKColor color, float left, float top, float right, float bottom) =>
         new(color, [new(left, top), new(right, top), new(right, bottom), new(left, bottom)]);
 
-    /// Draws one border round all the pieces.
     protected static void DrawBorder(SKCanvas canvas, IEnumerable<Piece> pieces)
     {
         foreach (var piece in pieces)
@@ -35,7 +34,6 @@ public abstract class BoxDrawing(SKColor tone)
             DrawPiece(canvas, piece, Rounding);
     }
 
-    /// The light that shines upwards out of an opening.
     protected static void DrawLight(SKCanvas canvas, float y, float halfWidth, float strength)
     {
         const float Reach = 520;

@@ -12,11 +12,8 @@ public abstract record LootTier
     public SKColor Color { get; init; }
 
     public SliderConfig SliderConfig { get => field ?? new(Hues.Night, Color); init; }
-
-    /// How it looks at every moment of its opening.
     public required BoxDrawing Drawing { get; init; }
 
-    /// The picture of the shut box.
     public Picture Icon => Drawing.Closed;
 
     public string Name { get => field ?? $"{Rarity}"; init; }

@@ -7,8 +7,6 @@ public sealed class CardFace : Node2D
 
     public SKColor Tone { get; set => Paint(ref field, value); } = Hues.Common;
     public bool IsOwned { get; set => Paint(ref field, value); } = true;
-
-    /// Whether there are rays in its window.
     public bool Shines { get; set => Paint(ref field, value); }
 
     /// How much larger it is than a card in the album: twice when it is held up.

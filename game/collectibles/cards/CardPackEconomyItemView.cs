@@ -17,7 +17,6 @@ public sealed class CardPackEconomyItemView : EconomyItemView
         Children = [cell, _marks, _infoButton];
     }
 
-    /// Whether a single pack has its number, too.
     public bool AlwaysShowCount { get; init; }
 
     public override void Init(IEconomyItem item)

@@ -19,7 +19,6 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
     /// The card is drawn for this width, and all that is on it grows with it.
     const float UsualWidth = 235;
 
-    /// How high it is for its width.
     public const float Shape = 340 / UsualWidth;
 
     /// How far the texts of `CardLook.Details` reach below the card.

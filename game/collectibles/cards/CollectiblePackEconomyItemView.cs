@@ -8,7 +8,6 @@ public sealed class CollectiblePackEconomyItemView : PackCellView
     readonly ImageFillSetProgress _souvenirProgressBar;
     readonly Label _souvenirProgressbarText = new();
 
-    /// `rewards` has the pictures of what a full set pays.
     public CollectiblePackEconomyItemView(ItemVisualsHandle? rewards) : base(rewards)
     {
         var bar = new Bar { Height = 32, Grow = 1, Tone = Hues.Mythic };
@@ -27,7 +26,6 @@ public sealed class CollectiblePackEconomyItemView : PackCellView
     /// The picture once more, in shadow. It lies over the bright one while the city is locked.
     public LoadingBackgroundImage LoadingBackgroundImage { get; } = new() { Fit = Fit.Cover, Solid = false, Tint = Hues.Quiet.Fade(0.8f) };
 
-    /// A further place for the picture, for a list that has one.
     public LoadableImage? LoadableImage { get; init; }
 
     public override void Init(Economy economy, IItemFactory itemFactory)

@@ -4,8 +4,6 @@ namespace Wendlow;
 public class LootTable<T> where T : LootItem
 {
     public IReadOnlyList<T> LootItems { get; init; } = [];
-
-    /// What the last `GetRandomDrop` has drawn.
     public T? CurrentLootItem { get; protected set; }
 
     public virtual IReadOnlyList<T> GetLootItems() => LootItems;
@@ -16,7 +14,6 @@ public class LootTable<T> where T : LootItem
         return RewardSwitch();
     }
 
-    /// Null when there is nothing to draw.
     public virtual T? GetRandomLootItem() => GetLootItems().GetWeightedRandomItem();
 
     /// What the current entry gives. Each kind of table adds the kinds of items that it knows.

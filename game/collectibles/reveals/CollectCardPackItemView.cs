@@ -18,7 +18,6 @@ public sealed class CollectCardPackItemView : LootRevealView
         Contents.Add(_rewardCanvasGroup);
     }
 
-    /// Where the cards fly to.
     public MoveTargetHandle? MoveTargetHandle { get; init; }
 
     public float AppearDuration { get; init; } = 0.3f;

@@ -3,7 +3,6 @@ namespace Wendlow;
 /// A closed pack. Once its top is torn off it cannot be closed again, only replaced.
 public sealed class FoilPack : Node2D
 {
-    /// How much of its height the player tears off.
     const float TopShare = 0.2f;
 
     readonly Half _top, _body;

@@ -21,7 +21,6 @@ public sealed class RevealGround : Node2D
         _outer = this.ColorTo(BackgroundColor2, outer ?? inner, TintSeconds, color => BackgroundColor2 = color);
     }
 
-    /// The rays flare up.
     public void Shine() => _rays.Play(new Clip("Shine", 0.6f)
         .Track(0, 0.6f, size => _rays.Scale = new(size), 1.35f, 1, Ease.OutCubic)
         .Track(0, 0.6f, alpha => _rays.Alpha = alpha, 1, 0.6f));

@@ -32,7 +32,6 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
         Contents.Add(_collectNowButton);
     }
 
-    /// How often the player may try her luck.
     public int UpgradeChances { get; init; } = 5;
 
     /// Seconds from a try to its result.

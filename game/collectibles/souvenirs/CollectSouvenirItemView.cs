@@ -45,7 +45,6 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     /// Their colours are those of the rarities, from the common to the legendary.
     public required IReadOnlyList<TrailmoorLootCrate> LootCrates { get; init; }
 
-    /// Where souvenirs are kept.
     public MoveTargetHandle? MoveTargetHandle { get; init; }
 
     public ViewLoader FireworkViewLoader { get; init; } = new FindInSceneViewLoader();

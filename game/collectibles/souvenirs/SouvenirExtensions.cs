@@ -5,7 +5,6 @@ public static class SouvenirExtensions
 {
     extension(SouvenirItemConfig souvenir)
     {
-        /// The points that it adds to the score.
         public static int Worth => ScoreConfig.Current.ScorePerSouvenir;
 
         /// Fetches name and story in the player's language. Without an answer those that are known stay.
@@ -16,7 +15,6 @@ public static class SouvenirExtensions
         }
     }
 
-    /// Binds the view to the player's balance of the souvenir, and shows it.
     public static void Follow(this SouvenirItemView view, SouvenirItemConfig souvenir, Economy economy, bool preAdded = false)
     {
         view.Init(economy, economy.GetFactory(souvenir.TypeName) ?? souvenir);

@@ -14,7 +14,6 @@ public sealed class SouvenirInfoView : View
     readonly Row _owned;
     SouvenirItemConfig _config = null!;
 
-    /// `prices` has the pictures of what it may cost.
     public SouvenirInfoView(ItemVisualsHandle prices)
     {
         _priceItemView = new(prices, Sizes.Button);
@@ -26,7 +25,6 @@ public sealed class SouvenirInfoView : View
 
     public override bool IsPopup => true;
 
-    /// The cross.
     public Button Button => _popup.Close;
     public Button PurchaseButton => _priceItemView.Button!;
     public PushButton EquipButton { get; } = new("", Hues.Info) { Grow = 1 };

@@ -52,7 +52,6 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     /// How dark it is while she has not found it. Many of them must not outshine those that she has.
     public float Shadow { get; init; } = 0.3f;
 
-    /// Heard when the souvenir shows its colours.
     public ITriggerEffect? OpenAudio { get; init; }
 
     /// Called after the view has been bound to the souvenir's type. `preAdded`: the player has it, but is still to see it arrive.

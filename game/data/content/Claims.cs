@@ -6,9 +6,9 @@ partial class WendlowUserData
     public Dictionary<string, string> OpenClaims { get; set; } = [];
 }
 
-/// Asks for what the service pays out only once. The service answers a number that it knows as it did the first time. The number is stored with
-/// the player's document before anybody hears of it, and leaves it together with the payment. So neither a lost answer nor the end of the game costs
-/// her anything: she asks again, and is paid once.
+/// Asks for what the service pays out only once. The claim's number is stored with the player's document before it is sent, and leaves it with the
+/// payment. So neither a lost answer nor the end of the game costs her anything: she asks again, and the service
+/// answers a number that it knows as it did the first time.
 public sealed class Claims
 {
     Task _asking = Task.CompletedTask;

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// Cards to collect, and cards of chance.
 public sealed partial class WendlowDataManager
 {
     public Task<List<CollectablePackBackendData>> GetCollectablePacks() => Require<List<CollectablePackBackendData>>("get_collectable_packs.php", Locale);

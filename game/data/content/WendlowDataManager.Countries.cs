@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// Where in the world a player can be at home.
 public sealed partial class WendlowDataManager
 {
     const string UninhabitedIslands = "UM";
@@ -16,7 +15,6 @@ public sealed partial class WendlowDataManager
         return [.. countries.OrderBy(it => it.DisplayName, StringComparer.CurrentCulture)];
     }
 
-    /// Only those where somebody can live.
     public async Task<List<CountryData>> GetCountriesFiltered() => (await GetCountries()).FindAll(it => it.Code != UninhabitedIslands);
 
     async Task<T?> Get<T>(string endpoint) => (await content.SendGetRequest<T>(endpoint) ?? throw Nothing(endpoint)).Data;

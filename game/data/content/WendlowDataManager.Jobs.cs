@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The work that a city's newspaper offers.
 public sealed partial class WendlowDataManager
 {
     const string CityJobs = "get_city_jobs.php";

@@ -66,7 +66,6 @@ public sealed partial class WendlowDataManager
         Preferences.Device.Save();
     }
 
-    /// Clears it for a developer, who reads in the log that it is done.
     public void ClearLocationCache()
     {
         ClearCachedLocationList();

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The cities, and what stands and sounds in them.
 public sealed partial class WendlowDataManager
 {
     /// All cities, unless some are named. A list that was kept is the answer whatever parts are asked for.

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// What is new.
 public sealed partial class WendlowDataManager
 {
     static readonly TimeSpan NewsStayFresh = TimeSpan.FromMinutes(15);

@@ -32,7 +32,6 @@ public sealed partial class WendlowDataManager
     /// Tells the service that the player invites friends: they can only follow an invitation that it knows of.
     public static Task TellOfInvitation() => AskSigned<string>("share-invitation", new { });
 
-    /// What the setting says, or else a page of the service itself.
     public string PageAddress(string setting, string ownPath) =>
         FirebaseManager.GetRemoteConfigStringValue(setting) is { Length: > 0 } address ? address : PageAddress(ownPath);
 

@@ -28,7 +28,6 @@ public sealed partial class WendlowDataManager
     public Task<WendlowQuestion?> GetCityQuestion(WendlowLocales locale, int cityId) =>
         Ask<WendlowQuestion>("get_city_question.php", In(locale), Field("location_id", cityId), Seed);
 
-    /// The same for a question of a job.
     public Task<WendlowQuestion?> GetJobQuestion(WendlowLocales locale, long jobId) =>
         Ask<WendlowQuestion>("get_job_question.php", In(locale), Field("job_id", jobId), Seed);
 

@@ -31,7 +31,6 @@ public sealed partial class WendlowDataManager
     /// About these she has still to be asked what is wrong. The oldest first.
     public List<WendlowQuestion> GetPendingReports() => Json.ReadWhatFits<List<WendlowQuestion>>(Preferences.Player.Text(FlaggedKey) ?? "[]") ?? [];
 
-    /// She is asked about it later, when nothing else goes on.
     public void AddPendingReport(WendlowQuestion question) => StorePendingReports([.. OtherPendingReports(question), question]);
 
     public void RemovePendingReport(WendlowQuestion question)
@@ -44,7 +43,6 @@ public sealed partial class WendlowDataManager
 
     public void ClearPendingReports() => Preferences.Player.Remove(FlaggedKey);
 
-    /// Whether the service has taken it.
     public async Task<bool> ReportQuestion(long questionId, string reason) =>
         await Post<bool?>("report_question.php", insist: false,
             Field("l", (int)CurrentLocale), Field("q", questionId), ("r", reason), ("uid", OlvixApi.PlayerID)) is { Success: true, Code: 0 };

@@ -10,7 +10,6 @@ public sealed partial class WendlowDataManager
     public Task<SpecialDestinationBackendData?> GetSpecialDestination(long id) =>
         Ask<SpecialDestinationBackendData>("get_special_destination.php", Locale, Field("location_id", id));
 
-    /// The same destination as it stands now.
     public Task<SpecialDestinationBackendData?> GetSpecialDestination(SpecialDestinationBackendData specialDestination) =>
         GetSpecialDestination(specialDestination.Id);
 

@@ -2,12 +2,10 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// Fetches what the game is about: cities, questions, cards, news. What the game cannot go on without is waited for; all else may fail, and
-/// is none then. Data counts even when it comes with a refusal. Some of it, such as `GetCityJob`, the game does not ask for today.
+/// Fetches what the game is about. What it cannot go on without is waited for; all else may fail, and is none then. Data counts even with a refusal.
 /// The calls' names end in ".php"; they are only names.
 public sealed partial class WendlowDataManager(ContentBackend content)
 {
-    /// The language that the player reads.
     public static WendlowLocales CurrentLocale => (WendlowLocales)WendlowI2Manager.GetLocale();
 
     static (string, string) Locale => In(CurrentLocale);

@@ -4,7 +4,6 @@ namespace Wendlow;
 /// A feature adds its own members in a part of this class in its folder. A few, such as `InvitedFriends`, are not filled today.
 public partial class WendlowUserData : BaseUserData
 {
-    /// False in the document of somebody who has just arrived.
     public bool IsInitialized { get; set; }
 
     /// True until the traveller has got what she starts with and has arrived in her first city.
@@ -40,7 +39,6 @@ public partial class WendlowUserData : BaseUserData
     /// Her shields. The service reads here whether one of them stops a raid.
     public int Lifebuoys { get; set; }
     public List<string>? AttackedLocals { get; set; }
-    /// When a raid last reached her.
     public long LastAttacked { get; set; }
     public List<string>? RevengeUsers { get; set; }
     public List<WendlowBoardReportData>? BoardReports { get; set; }

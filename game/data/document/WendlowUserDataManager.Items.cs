@@ -26,7 +26,6 @@ partial class WendlowUserDataManager
 
     public static int GetLifeBuoyCount() => Economy.AmountOf(Items.LifeBuoy) + Economy.AmountOf(Items.NoCapShield);
 
-    /// The service reads in the document whether a shield stops a raid, so it always says how many there are.
     public static void UpdateLifeBuoyCount() => Change(it => it.Lifebuoys = GetLifeBuoyCount());
 
     static InvalidOperationException NoEconomy() => new("Nobody has connected the player's document with the economy yet.");

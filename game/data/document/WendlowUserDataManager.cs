@@ -9,10 +9,8 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
     /// Pages that were in use before are forgotten.
     public WendlowUserDataManager() => Own.Value.Pages = NewPages();
 
-    /// None until it is loaded.
     public static WendlowUserData? UserData => HasData ? Data : null;
 
-    /// True until the traveller has got what she starts with and has arrived in her first city, even if she has left meanwhile.
     public static bool WasFirstStart
     {
         get => Data.WasFirstStart;
@@ -28,8 +26,7 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
 
     public static WendlowUserData? GetUserData() => UserData;
 
-    /// From here on the pages are stored with the document. Somebody who has just arrived gets a name and a country.
-    /// It may be called again after a failure.
+    /// From here on the pages are stored with the document, and a newcomer gets a name and a country. It may be called again after a failure.
     public static async Task Init(WendlowDataManager content)
     {
         Own.Value.Content = content;
@@ -75,7 +72,6 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
 
     public void Reset() => Pages.Reset();
 
-    /// The document's pages, brought up to date.
     internal static JObject? CurrentPages()
     {
         Pages.CopyToDocument();
@@ -91,7 +87,6 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
             Change(change);
     }
 
-    /// The entry under this key. Where there is none, an empty one is put there.
     static TEntry EntryOf<TKey, TEntry>(Dictionary<TKey, TEntry> map, TKey key) where TKey : notnull where TEntry : class, new() =>
         map.GetValueOrDefault(key) ?? (map[key] = new());
 

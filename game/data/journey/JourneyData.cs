@@ -36,11 +36,9 @@ public sealed class JourneyData
         CityBoard = null;
     }
 
-    /// The first board of each city stays.
     public void RemoveSaveDataDuplicates() => CompletedBoards = [.. CompletedBoards.DistinctBy(board => board.BoardId)];
 
-    /// Every city up to the path's current one gets a board, and that one becomes the newest. Boards of other cities stay, just before it.
-    /// No local gains or loses help by it. The home screen calls it when the path moves while she is there.
+    /// Every city up to the path's current one gets a board, that one as the newest. Others stay just before it. No local gains or loses help by it.
     public void FixForProgressionPath(ProgressionPath progressionPath)
     {
         var economy = Wallet.Economy;

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The city in which the player is, and those that she has reached.
 partial class WendlowUserDataManager
 {
     public static JourneyData CurrentJourney
@@ -9,14 +8,12 @@ partial class WendlowUserDataManager
         set => Change(it => it.CurrentJourney = value);
     }
 
-    /// 0 stands for the newest city.
     public static int CurrentCityId
     {
         get => Data.CurrentCityId;
         set => Change(it => it.CurrentCityId = value);
     }
 
-    /// In the order of the journey.
     public static IEnumerable<CityConfig> VisitedCities => Cities.Where(city => CurrentJourney.SaveDataForCity(city.CityId) != null);
 
     static IReadOnlyList<CityConfig> Cities => WendlowManager.Cities;

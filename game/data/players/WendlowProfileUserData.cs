@@ -23,7 +23,6 @@ public sealed class WendlowProfileUserData
     public int TrailmoorLeagueSeasons { get; set; }
     public int TrailmoorLeagueBestScore { get; set; }
 
-    /// The pages of her balances.
     public JObject? Currencies { get; set; }
     public ProfileData? UserProfileData { get; set; }
     public WendlowDailyStreakData? DailyStreakData { get; set; }

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// Asking friends to come along.
 partial class WendlowUserDataManager
 {
     public static void InviteFriends()

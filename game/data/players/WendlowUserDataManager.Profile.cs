@@ -1,9 +1,7 @@
 namespace Wendlow;
 
-/// What others see of the player.
 partial class WendlowUserDataManager
 {
-    /// She shows so many souvenirs at most.
     public const int SouvenirSlots = 5;
 
     public static string UserName
@@ -49,7 +47,6 @@ partial class WendlowUserDataManager
         set => Change(it => it.TrailmoorLeagueBestScore = Math.Max(it.TrailmoorLeagueBestScore, value));
     }
 
-    /// The player's own row of a ranking.
     public static WendlowToplistUserData ToplistData =>
         new(Data) { PlayerId = PlayerID, Teams = WendlowManager.TeamsManager is { InTeam: true, MyTeam: { } team } ? [team] : null };
 

@@ -45,8 +45,7 @@ partial class WendlowUserDataManager
         }
     }
 
-    /// Takes the next question from its pile; none when the city has no such questions. For one that does not come others are tried,
-    /// unless this is such a `retry` already.
+    /// Takes the next question from its pile; none when the city has no such. For one that does not come others are tried, unless this is a `retry`.
     public static async Task<WendlowQuestion?> GetCityQuestion(
         WendlowCityQuestionDifficulty difficulty, CityConfig city, bool retry = false, bool removeIdOnFail = false)
     {

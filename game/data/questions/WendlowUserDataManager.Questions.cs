@@ -5,7 +5,6 @@ partial class WendlowUserDataManager
 {
     const string WorldCorrects = "QuestionCorrectsWorld";
 
-    /// The item types that count right answers.
     public static IEnumerable<string> CorrectAnswerCounters =>
         [.. CityDifficulties.Append(WendlowCityQuestionDifficulty.Onboarding).Select(CorrectsOf), WorldCorrects];
 

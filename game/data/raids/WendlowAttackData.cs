@@ -26,6 +26,5 @@ public sealed class WendlowAttackData
     public float AttackRange { get; set; }
     [JsonProperty("created"), JsonConverter(typeof(MongoTimestampConverter))] public long Created { get; set; }
 
-    /// A half is rounded to the even neighbour.
     public int LossBetween(int least, int most) => (int)MathF.Round(least + (most - least) * Math.Clamp(AttackRange, 0, 1));
 }

@@ -27,7 +27,6 @@ partial class WendlowUserDataManager
     public static void AddBoardReport(WendlowBoardReportType type, object? data, long time) =>
         ChangeIfLoaded(it => (it.BoardReports ??= []).Add(new(type, time, data)));
 
-    /// The reports that the player has not seen yet.
     public static List<WendlowBoardReportData> GetBoardReports() => Data.BoardReports ?? [];
 
     public static bool HasBoardReports() => Data.BoardReports is { Count: > 0 };
@@ -36,7 +35,6 @@ partial class WendlowUserDataManager
 
     public static void RemoveBoardReports(IReadOnlyList<WendlowBoardReportData> seen) => ChangeIfLoaded(it => it.BoardReports?.RemoveAll(seen.Contains));
 
-    /// Once she has answered them.
     public static void RemoveBoardReportsOf(string raider) =>
         ChangeIfLoaded(it => it.BoardReports?.RemoveAll(report => report.GetPlayerId() == raider));
 

@@ -10,7 +10,6 @@ partial class WendlowUserDataManager
 
     public static void SetClaimedCityKnowledgeLevel(string typeName, int index) => Claim(GetClaimedCityKnowledgeLevels(typeName), index);
 
-    /// No page of the passport asks for these today.
     public static bool IsPassportRewardClaimed(string city, string type, int index) => IsClaimed(PassportFlags(city, type), index);
 
     public static void SetPassportRewardClaimed(string city, string type, int index) => Claim(PassportFlags(city, type), index);

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The star destinations that the player has joined.
 partial class WendlowUserDataManager
 {
     /// The stored list itself.
@@ -10,7 +9,6 @@ partial class WendlowUserDataManager
 
     public static bool HasJoinedStarDestinationEvent(SpecialDestinationBackendData data) => GetJoinedStarDestinationEvent(data.Id) != null;
 
-    /// Joining again changes nothing.
     public static void SetJoinedStarDestinationEvent(JoinedStarDestination destination)
     {
         if (GetJoinedStarDestinationEvent(destination.EventID) == null)

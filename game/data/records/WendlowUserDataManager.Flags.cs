@@ -3,7 +3,6 @@ namespace Wendlow;
 /// Small choices of the player, and what she has been shown.
 partial class WendlowUserDataManager
 {
-    /// -1 while none has been chosen.
     public static int DiceLuckyNumber
     {
         get => Data.DiceLuckyNumber;
@@ -28,7 +27,6 @@ partial class WendlowUserDataManager
         set => Change(it => it.SeenAppReviewPopup = value);
     }
 
-    /// The creator whom the player supports.
     public static string? DiverCreatorCode
     {
         get => Data.DiverCreatorCode;

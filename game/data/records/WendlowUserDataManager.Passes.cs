@@ -22,7 +22,7 @@ partial class WendlowUserDataManager
     }
 
     /// The goals by which her points in the travel pass were reckoned last; empty before that.
-    /// Older versions kept them and their sum on the device, so that each computer did it anew.
+    /// Older versions kept them on the device.
     internal static string PassGoals
     {
         get => Pages.GetData<string?>(PassGoalsKey) ?? Preferences.Player.Text(PassGoalsKey) ?? "";
@@ -59,8 +59,7 @@ partial class WendlowUserDataManager
         Economy.UpdateItem(dice);
     }
 
-    /// The hours in which her dice were full must not bring more as soon as a pass raises the limit. Setting the balance anew while it still
-    /// counts as full lets its time begin now.
+    /// The hours in which her dice were full must not count once a pass raises the limit: setting the balance while it is full lets its time begin now.
     static void PassChanged()
     {
         if (Economy.GetItem(Items.Dice) is IUpgradeableItem held and IEconomyItem dice && PassDice.Increase(GetPassTierType()) > held.Upgrade)

@@ -8,7 +8,6 @@ partial class WendlowUserDataManager
     /// With more dice than this only the first multiplier is on offer. That is a rule of the game and no slip.
     const int Plenty = 10_000;
 
-    /// The place of the chosen one among the multipliers.
     public static int DiceMultiplierIndex
     {
         get => Data.DiceMultiplierIndex;

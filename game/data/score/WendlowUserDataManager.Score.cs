@@ -37,7 +37,6 @@ partial class WendlowUserDataManager
         return score;
     }
 
-    /// For those who want the experience to be right, and do not need the number.
     public static void RefreshExperience() => GetPlayerScore();
 
     /// Counts, and also brings the scores up to date that others see.

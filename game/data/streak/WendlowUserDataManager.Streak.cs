@@ -11,7 +11,6 @@ partial class WendlowUserDataManager
     static DateTime Today => DeviceClock.Local.Date;
     static int LastStreakDate => Data.DailyStreakData?.LastStreakDate ?? 0;
 
-    /// None until the document is loaded.
     public static WendlowDailyStreakData? GetDailyStreak()
     {
         if (Data.DailyStreakData == null)
@@ -37,7 +36,6 @@ partial class WendlowUserDataManager
     public static void AddDailyStreakDate(DateTime date, DateTime dateNow, bool frozen, bool isRetro) =>
         ChangeStreak(streak => streak.AddCompletedDay(date, dateNow, frozen, isRetro));
 
-    /// Ends the streak that runs. The days and the record stay.
     public static void ResetDailyStreak() => ChangeStreak(streak => streak.ResetStreak());
 
     /// Forgets all of it, the days and the record too.

@@ -25,7 +25,6 @@ sealed class AirLiftScenery : Node2D
     /// From the ground to the top of the scale. It never plays: each height has its moment, and the picture is set to that.
     public Clip Parallax { get; }
 
-    /// The balloon just over the ground.
     public static AirLiftScenery Poster(float height)
     {
         var scenery = new AirLiftScenery(height);

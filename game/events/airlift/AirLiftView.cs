@@ -101,7 +101,6 @@ public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
         _summary.Text = Terms.Get(reached.Count > 0 ? "AirLift/InTheBasket" : "AirLift/EmptyBasket");
     }
 
-    /// In a wide window the sky stands at one side, and beside it all else one below the other.
     protected override void FitWindow()
     {
         var page = _basket.Parent!;

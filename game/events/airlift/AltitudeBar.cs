@@ -3,7 +3,6 @@ namespace Wendlow;
 /// An upright scale that fills from below. Its children hang at their heights on it.
 public sealed class AltitudeBar : Node2D
 {
-    /// 0 to 1.
     public float Value { get; set => Paint(ref field, Math.Clamp(value, 0, 1)); }
 
     protected override void Draw(SKCanvas canvas)

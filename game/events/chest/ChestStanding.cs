@@ -3,13 +3,10 @@ namespace Wendlow;
 /// How far a team's points have filled its chest.
 public sealed record ChestStanding(IReadOnlyList<TierItem> Tiers, long Total)
 {
-    /// How many tiers.
     public int Reached => Tiers.TakeWhile(tier => Total >= tier.TierGoal).Count();
 
-    /// The highest that is reached, or else the first.
     public TierItem Shown => Tiers[Math.Max(0, Reached - 1)];
 
-    /// The last stays the next when all are reached.
     public TierItem Next => Tiers[Math.Min(Reached, Tiers.Count - 1)];
 
     /// There is a tier behind the team, and one ahead.

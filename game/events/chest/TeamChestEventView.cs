@@ -51,8 +51,6 @@ public sealed class TeamChestEventView : GameEventPopupBaseView
     public Button CreateTeamButton => _noTeam.CreateButton;
     public Button JoinTeamButton => _noTeam.FindButton;
     public PushButton InviteFriendsButton { get; } = new(Terms.Get("TeamEvents/Invite"), Hues.Info);
-
-    /// How many of the team have joined.
     public Label TeamMemberCount { get; } = new() { Style = Fonts.Number };
 
     public ISetProgress SetTeamMembersProgress { get; }

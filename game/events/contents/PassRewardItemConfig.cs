@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// A bar that buys one reward after the other. Its level is the place of the next reward, and its cap what that costs.
-/// No event has one yet; `RewardLadderItemConfig` does the same for the commerce quest.
+/// A bar that buys one reward after the other: its level is the place of the next reward, its cap what that costs. No event has one yet.
 public sealed class PassRewardItemConfig : CappedByLevelItemConfig
 {
     public IReadOnlyList<EconomyItemReward> Rewards { get; set; } = [];

@@ -51,6 +51,5 @@ public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IE
             Collect();
     }
 
-    /// Hands the result screen the event that has ended.
     protected virtual void InitCollectViewController(TEvent ended) => (CollectViewController as IPVPGameEventPopupController)?.Init(this, ended);
 }

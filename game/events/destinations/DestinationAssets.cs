@@ -11,7 +11,6 @@ public sealed class DestinationAssets(Catalogue assets, Assets all)
     /// Only flies up after a round. What is kept is a `StarDestinationItemConfig` for each place.
     public LocalCurrencyItemConfig StarDestinationScore => all.Items.Item<LocalCurrencyItemConfig>();
 
-    /// Says why she cannot go.
     public ConfirmViewController StarDestinationNotice => assets.Get<ConfirmViewController>();
 
     /// It needs no schedule: the service says when a place is open.

@@ -19,8 +19,6 @@ public sealed class StarDestinationEventContent : BaseGameEvent, IPVPEventConten
 
     /// The lowest goal first.
     public IReadOnlyList<StarDestinationRewardItem> Tiers { get; private set; } = [];
-
-    /// The team's score as it was fetched last.
     public long CachedScore { get; set; }
 
     public bool IsActive => _isActive && IsUnlocked;

@@ -46,12 +46,10 @@ public class GameEventButtonItemView : HUDButton
     /// Her place in the badge is nothing that waits for her.
     public override bool Calls => _cachedPlacementIndex == null && base.Calls;
 
-    /// The destination of the event's points.
     public MoveTargetHandle? MoveTargetHandle { get; init; }
 
     protected MoveTargetScript MoveTargetScript { get; } = new();
 
-    /// A number at the foot of the picture, once there is something to count.
     public static RefreshingEconomyItemView Points()
     {
         var amount = new Label { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center };

@@ -15,7 +15,6 @@ public sealed class GameEventTrailmoorLeague : PVPGameEventContent
     public int[]? PromotionsPerDivision { get; set; }
     public int[]? RelegationsPerDivision { get; set; }
 
-    /// How many places move up from the rank that she holds now.
     public int Promotions => OfHerDivision(PromotionsPerDivision);
 
     public int Relegations => OfHerDivision(RelegationsPerDivision);

@@ -31,7 +31,6 @@ public sealed class TrailmoorLeagueCollectView : GameEventPopupBaseView
     public TrailmoorLeagueRankLayout CollectPanelRankLayout { get; } = Ladders.Overview();
     public TrailmoorLeagueRankLayout RankStatePanelRankLayout { get; } = Ladders.CloseUp();
 
-    /// The ladder of the page that is open.
     public TrailmoorLeagueRankLayout RankLayout => CollectPanel.Active ? CollectPanelRankLayout : RankStatePanelRankLayout;
 
     public LocalizedLabel RankParams { get; } = new("League/YourPlace") { Style = Fonts.Title };

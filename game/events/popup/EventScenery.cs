@@ -4,8 +4,6 @@ namespace Wendlow;
 public class EventScenery(SKColor ground, float groundHeight) : Node2D
 {
     public SKColor Sky { get; init; } = Hues.Info.Pale(0.55f);
-
-    /// A dashed line along the ground, as on a road.
     public SKColor? Dashes { get; init; }
 
     /// Its foot is `rise` above the lower edge, so that it stays on the ground when the picture shrinks.

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// The popup of an event or of its result: one page that invites, and one with the standings.
-/// An event sets `Popup = EventPopup(…)` in its constructor.
+/// The popup of an event or of its result: a page that invites, and one with the standings. An event sets `Popup = EventPopup(…)` in its constructor.
 public class GameEventPopupBaseView : DOTweenViewPopupAnimation
 {
     const float Broad = 1760, LeftShare = 0.44f;
@@ -31,11 +30,7 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
     public StateChanger<EventPopupType> PopupType { get; }
     public TimerText? JoinTimerText { get; protected init; }
     public TimerText? TimerText { get; protected init; }
-
-    /// Opens for a click on a face.
     public ProfilePopupViewController? ProfilePopupViewController { get; set; } = WendlowManager.ProfilePopupViewController;
-
-    // The lines between the rows of a league.
     public Func<Node2D>? PromotionMarkerTemplate { get; protected init; }
     public Func<Node2D>? RelegationMarkerTemplate { get; protected init; }
 
@@ -64,7 +59,6 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
         leave.Text = Terms.Get(won.Active ? "Events/Collect" : "Continue");
     }
 
-    /// The time that is left, in the middle of a page.
     protected static Node2D Countdown(TimerText timerText) => new Row(Gaps.XS)
     {
         Justify = Align.Center,
@@ -110,7 +104,6 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
         AddInfoButton().Clicked += rules.Show;
     }
 
-    /// Sits opposite the cross.
     protected VistrelButton AddInfoButton() =>
         Popup.Card.Add(new MarkButton(Mark.Help) { Anchor = Anchor.TopLeft, Pivot = new(0.5f), Offset = new(28, -24) });
 }

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// Five players race to a goal, and the first ones there win. The popup settles the race, and she may run another. Only a prize that she had no time
-/// to take waits for her.
+/// Five players race to a goal, and the first ones there win. The popup settles the race; only a prize that she had no time to take waits for her.
 public abstract class RaceGameEvent : JudgedGameEvent<GameEvent, WendlowEventUserData>, IPVPEventContent, ICappedItemConfig
 {
     const int Racers = 5;

@@ -11,7 +11,6 @@ public sealed record RaceLook(string Texts, string Vehicle, float VehicleSize, b
     /// On its button, where a detailed vehicle would be a smudge.
     public string Sign { get; private init; } = Vehicle;
 
-    /// Three vehicles before the flag.
     public EventScenery Poster()
     {
         var scenery = new EventScenery(Track, groundHeight: 170) { Height = 440, Dashes = SKColors.White };

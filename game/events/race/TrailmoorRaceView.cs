@@ -39,7 +39,6 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         TitleText.SetGraphics(new(new(SKColors.White, SKColors.White), Hues.Event.Deep(0.62f), SKColors.Transparent));
     }
 
-    /// Flat on its ribbon, without a header's shadow.
     public BigHeaderText TitleText { get; } = new() { Style = Fonts.Title.At(68), Margins = new(Gaps.L, 0, Gaps.L, Gaps.XS) };
 
     /// The key of the title.
@@ -58,8 +57,6 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
     public Node2D TopBarRectTransform { get; }
 
     public Node2D PodiumImageRectTransform { get; }
-
-    /// One for each place that wins.
     public IReadOnlyList<GiftItemView> GiftItemViews { get; }
 
     Node2D Podium()

@@ -22,14 +22,8 @@ public sealed class StandingsCard : Card
     public Label PlaceText { get; } = new() { Anchor = Anchor.Fill, Style = Fonts.Heading, Align = Align.Center };
     public Image ScoreIcon { get; } = new(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false };
     public Label ScoreText { get; } = new() { Style = Fonts.Number };
-
-    /// Holds the star and the number.
     public Row Score { get; }
-
-    /// Holds the medal and the number.
     public Node2D Place { get; }
-
-    /// All that stands on the card, side by side.
     public Row Contents { get; }
 
     public static SKColor ToneOf(bool hers) => hers ? Hues.Gold.Pale(0.5f) : Hues.Paper;

@@ -47,7 +47,6 @@ public sealed class StandingsList : ScrollView
                 winner.SetReward(bundle);
     }
 
-    /// What the place of this player or team wins.
     public List<IEconomyItem> RewardOf(string? id) =>
         Pool.GetItemViews().OfType<StandingsRow>().FirstOrDefault(row => row.Player?.PlayerId == id)?.RewardItems() ?? [];
 

@@ -22,7 +22,6 @@ public abstract class StandingsRow : GameEventListItemView
         Button.Clicked += () => _onClickAction?.Invoke(this);
     }
 
-    /// All of the row that can be seen.
     public Button Button { get; } = new() { Anchor = Anchor.Fill };
 
     public GiftView GiftView { get; } = new() { Active = false };
@@ -34,20 +33,15 @@ public abstract class StandingsRow : GameEventListItemView
 
     public GameEventPlayer? Player { get; private set; }
     public int Position { get; private set; }
-
-    /// What this place wins, if anything.
     protected RemoteJsonItemBundle? Bundle { get; private set; }
 
     /// The reward grows with the player's way.
     public bool ScalesReward { get; init; }
 
-    /// All that stands on the card, side by side.
     protected Row Contents => _card.Contents;
 
-    /// Holds the medal and the number.
     protected Node2D Place => _card.Place;
 
-    /// Holds the picture and the name.
     protected Row Entrant { get; } = new(Gaps.S) { Grow = 1 };
 
     public override void RegisterCallback(Action<IClickableItemView> action) => _onClickAction = action;
@@ -85,7 +79,6 @@ public abstract class StandingsRow : GameEventListItemView
     public List<IEconomyItem> RewardItems() =>
         (ScalesReward ? Bundle?.GetEconomyItems(Wallet.Economy) : Bundle?.GetItemsAsWritten(Wallet.Economy)) ?? [];
 
-    /// Shows over the gift what is in it.
     public Task ShowRewardToast(CancellationToken token)
     {
         if (RewardItems() is not { Count: > 0 } items)

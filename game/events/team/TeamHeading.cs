@@ -14,7 +14,6 @@ public sealed class TeamHeading : Row
         Badge.Picture = team == null ? null : WendlowManager.GetTeamAvatarSprite(team.Avatar);
     }
 
-    /// A picture with its figure.
     public void AddFigure(Picture icon, Label figure) =>
         Add(new Row(Gaps.XS) { Children = [new Image(icon) { Size = new(60), DieCut = true, Solid = false }, figure] });
 }

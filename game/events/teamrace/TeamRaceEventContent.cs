@@ -14,7 +14,6 @@ public sealed class TeamRaceEventContent : TeamPlayedEvent<TeamGameEvent, Wendlo
     public override bool CountsAnswersOnce => true;
     public override string ClaimDataPrefsKey => CollectClaimPref;
 
-    /// The entry of the player's team.
     public static WendlowEventTeamUserData? OwnTeamIn(List<WendlowEventTeamUserData>? standings) =>
         standings?.FindLast(team => team.PlayerId == WendlowManager.TeamsManager.TeamId);
 

@@ -25,7 +25,6 @@ public sealed class CountryShapes : IDisposable
         return path;
     }
 
-    /// Seas and countries, without any light.
     public Picture Paint() => Picture.Drawn((int)SheetSize.X, (int)SheetSize.Y, canvas =>
     {
         Fill(_outlines.Shelf, SKColors.White.Fade(0.14f));

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// What the player carries with her.
 public sealed class BackpackView : AnimationView
 {
     readonly ItemViewPool<EconomyItemView> _backpackItemViewPool;

@@ -65,13 +65,10 @@ public sealed partial class HomeTabView : BaseTabView
     /// Counts the quests that can be claimed.
     public NotificationItem NotificationItem => QuestsButton.Badge;
 
-    /// Where a ticket lands.
     public MoveTargetScript TicketTarget { get; } = new();
 
     public StateChanger<HasTicketState> HasTicketStateChanger { get; }
     public BoolStateChanger ChooseCityEnabled { get; }
-
-    // The two ends of the upper row, and the two columns.
     public Row TopLeft { get; }
     public Row TopRight { get; }
     public HUDColumn LeftHUD { get; }

@@ -3,7 +3,6 @@ namespace Wendlow;
 /// How far the passport's page of this city is, and what happens when it is full.
 partial class HomeViewTabViewController
 {
-    /// Seconds between the celebration and the passport.
     const float PassportDelay = 0.5f;
 
     public BundleItemConfig PassportItemConfig { get; set; } = null!;
@@ -22,7 +21,6 @@ partial class HomeViewTabViewController
         ShowCompletion();
     }
 
-    /// Called after every tile.
     public async Task AnimatePassportProgress()
     {
         if (!View.IsAlive())

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The way to the great wheel.
 partial class HomeViewTabViewController
 {
     public FullscreenSpinWheelViewController SpinViewController { get; set; } = null!;

@@ -23,13 +23,10 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public QuestSystem QuestSystem { get; private set; } = null!;
     public IReadOnlyList<CityConfig> CityConfigs { get; private set; } = [];
     public CityConfig CurrentCityConfig { get; private set; } = null!;
-
-    /// The farthest that she has come. No button of the page asks for it so far.
     public CityConfig CurrentProgressCityConfig { get; private set; } = null!;
 
     public void UpdateCurrentProgressCityConfig(CityConfig city) => CurrentProgressCityConfig = city;
 
-    /// Called for every board.
     public void Init(Economy economy, QuestSystem questSystem, CityConfig currentCityConfig, CityConfig currentProgressCityConfig,
         IReadOnlyList<CityConfig> cityConfigs, BackgroundImageCache backgroundImageCache)
     {

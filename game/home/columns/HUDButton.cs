@@ -14,7 +14,6 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     {
     }
 
-    /// With a countdown of another kind, or with none.
     protected HUDButton(Picture icon, SKColor tone, TimerText? timerText)
     {
         Size = new(Sizes.Tool, FullHeight);
@@ -33,7 +32,6 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     /// Never, unless what it leads to has a period.
     public DateTime Ends { get; private set; }
 
-    /// The screen to which it leads.
     public virtual BaseViewController? ViewController { get; init; }
 
     public virtual string? TypeName => _item.TypeName;

@@ -40,8 +40,6 @@ public sealed class HUDColumn : Column
     }
 
     public ClickableMultiTypeItemViewPool<HUDButton, FeatureContentTuple> Pool { get; }
-
-    /// On while it is unfolded.
     public BoolStateChanger StateChanger { get; }
 
     public Button ToggleButton { get; }
@@ -65,7 +63,6 @@ public sealed class HUDColumn : Column
         }
     }
 
-    /// What it covers while it is folded.
     public static Vector2 FoldedSize(bool isOverBoard) =>
         ScaleOf(isOverBoard) * new Vector2(FullWidth, Headroom + FirstInView(isOverBoard) * (HUDButton.FullHeight + Gaps.S) + FoldButton.Thickness);
 

@@ -14,17 +14,13 @@ partial class HomeViewController
     /// Clouds for the way to a destination and back. They are not those between cities, which `EnsureBoard` may part meanwhile.
     public ViewLoader LoadingViewLoaderSD { get; } = ViewLoader.Template(() => new LoadingView());
 
-    /// What the looks of a destination's souvenirs are made from.
     public IReadOnlyList<ItemVisualConfig> SouvenirVisualConfigs => Items.Looks.OfSouvenirs();
-
-    /// The board shows a destination, not a city.
     public bool TravelledToStarDestination { get; private set; }
 
     IEnumerable<BaseFragmentViewController> DestinationFragments => TravelledToStarDestination ? [StarDestinationFragment] : [];
 
     public SpecialDestinationConfig? GetCurrentSpecialDestination() => _currentStarDestinationConfig;
 
-    /// All that this score has reached.
     public List<IEconomyItem> GetRewards(int score, SpecialDestinationBackendData data) => data.GetDestinationRewards().ReachedBy(score);
 
     /// For a timer or another screen: the way back begins when the round is over.

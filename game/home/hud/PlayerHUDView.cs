@@ -92,7 +92,6 @@ public sealed class PlayerHUDView : AnimationView
         InfoButton.ScaleTo(1, InfoPop, Ease.OutBack);
     }
 
-    /// While there is an offer to play without advertisements.
     public void ShowNoAds(bool offered)
     {
         _noAdsOffered = offered;

@@ -57,7 +57,6 @@ partial class AutoPopupManager
         }, token);
     }
 
-    /// The first event that she has not heard of yet.
     Task ShowNewEvent(FlowStack stack, CancellationToken token)
     {
         var seen = LoadRunningIds(SeenActiveEventIdsKey);

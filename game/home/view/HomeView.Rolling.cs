@@ -47,8 +47,6 @@ partial class HomeView
         new(Terms.Get("Home/BackToBoard"), Hues.Info) { Anchor = Anchor.Center, Size = new(Sizes.ButtonWidth, Sizes.SmallButton) };
 
     public StateChanger<CurrentTabPosition> RollButtonVisibilityStateSwitcher { get; }
-
-    /// The wheel that stands on the board.
     public SpinWheelItem? SpinWheelItem => FindSpinWheel?.Invoke();
 
     /// Asked each time, since the screen is there before the board.
@@ -61,8 +59,6 @@ partial class HomeView
     public bool SpinWheelUnlocked => Owns(SpinWheelUpgradeConfig);
     public bool AutoRollUnlocked => Owns(AutoRollUpgradeConfig);
     public bool MultiplierUnlocked => Owns(MultiplierUpgradeConfig);
-
-    /// The second line of the roll button.
     public string AutoRollText { get => RollDiceButton.Note; private set => RollDiceButton.Note = value; }
 
     public void Init(Economy economy) => _diceRollItemView.Init(economy, _items.Dice);

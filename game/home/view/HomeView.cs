@@ -10,8 +10,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
 
     const float TabSwitchDuration = 0.2f, PageTurn = 0.3f;
 
-    /// The pages themselves take the finger, or leave it to the board. Each of them fills a wide window up to both edges.
-    /// Beside the outer ones there is nothing to be seen.
+    /// The pages themselves take the finger, or leave it to the board. Each fills a wide window, and beside the outer ones there is nothing to see.
     readonly Pager _pager = new() { Solid = false, Mask = false, Give = 0 };
 
     /// A little above the middle, where the board's rewards rise at the same time.
@@ -60,8 +59,6 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     public BoolStateChanger StarDestinationModeStateSwitcher { get; }
 
     public bool InStarDestination { get; set; }
-
-    /// Played when another page is chosen.
     public ITriggerEffect? TransitionEffect { get; set; } = new PlayAudioTriggerEffect("PageTurn");
 
     /// Asked in every frame: while it says no, the pages do not follow a swipe.
@@ -86,7 +83,6 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         RefreshUI();
     }
 
-    /// A step that leads to one of the pages.
     public static FlowPathStep WayTo(int page) => new(ActionNames.SelectTab, Payload: $"{page}");
 
     public NotificationItem GetNotification(int tabIndex) => TabBar.NotificationForTab(tabIndex);

@@ -24,7 +24,6 @@ public sealed class MultiplierItemView : Node2D
     /// Where the list has no such place, a throw counts once.
     public static int MultiplierAt(int index) => Math.Max(1, WendlowUserDataManager.DiceMultipliers.ElementAtOrDefault(index));
 
-    /// Its colour changes gradually whenever it can be seen.
     public void SetMultiplier(int multiplierIndex, int maxMultiplierIndex, bool animate)
     {
         var state = multiplierIndex == 0 ? MultiplierState.Default : multiplierIndex < maxMultiplierIndex ? MultiplierState.Mid : MultiplierState.Max;

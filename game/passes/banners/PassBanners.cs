@@ -3,7 +3,6 @@ namespace Wendlow;
 /// What the list and the carousel of passes both ask.
 static class PassBanners
 {
-    /// The passes that have a look in `visuals`.
     public static List<FeatureContentTuple> Among(List<FeatureContentTuple> features, ItemVisualsHandle visuals) =>
         features.FindAll(feature => feature.FeatureContent is IPassContent and ScriptableObjectItemConfig pass && pass.HasItemVisualConfig(visuals.Name));
 

@@ -72,7 +72,6 @@ public sealed class PassesHUDController : ContainerFragmentViewController<Passes
 
     public void EnsureCarouselReady() => EnsureCarouselReadyAsync().Forget();
 
-    /// The banners may still be on their way.
     public async Task EnsureCarouselReadyAsync()
     {
         for (var attempt = 0; View.IsAlive(); attempt++)

@@ -25,7 +25,6 @@ public sealed partial class PassEventContentConfig : SeasonPass, IForceEndFeatur
     public int TiersAmount => TierDefinitions.Count;
     public int TotalGoal => TierDefinitions.Sum(level => level.TierGoal);
 
-    /// All that it can give, one item of each type.
     public List<IEconomyItem> AllPassContent =>
         [.. RewardLines.GroupBy(line => line.ItemTypeName).Select(lines => Total(lines.Key, lines.Sum(line => line.Amount))).OfType<IEconomyItem>()];
 

@@ -10,14 +10,11 @@ public sealed class PassTierGroup
     public string GroupName { get; set; } = "";
 
     public RemoteJsonBundleLineItem? UnlockPrice { get; set; }
-
-    /// What the group gives in each row.
     public List<RemoteJsonBundleLineItem?>? TierRewardsList { get; set; }
 
     [JsonIgnore] public string Id => GroupName;
 
     public IItemFactory? PriceConfig() => PassEventContentConfig.GroupRequiresUnlock(this) ? UnlockPrice!.ItemTypeName.GetItemFactory() : null;
 
-    /// What she buys to open the group.
     public ProductBundleItemConfig? ProductItem() => PriceConfig() as ProductBundleItemConfig;
 }

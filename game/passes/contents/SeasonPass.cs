@@ -11,7 +11,6 @@ public abstract class SeasonPass : BaseGameEvent, ICappedItemConfig, IActivatedF
     public string? UnlockItemType => UnlockRequirementItemConfig?.TypeName;
     public int MinAmount => 0;
 
-    /// Whether more points would bring nothing.
     public bool IsFull => EconomyManager.Current?.AmountOf(this) >= MaxAmount();
 
     int ICappedItemConfig.MaxAmount => MaxAmount();

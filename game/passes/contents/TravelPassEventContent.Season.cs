@@ -14,7 +14,6 @@ partial class TravelPassEventContent
     public CurrencyItemConfig DiamondConfig { get; set; } = null!;
     public CurrencyItemConfig GoldToDiamondConfig { get; set; } = null!;
 
-    /// The items that open the better tracks.
     public IReadOnlyList<CurrencyItemConfig> TrackItems => [GoldConfig, DiamondConfig, GoldToDiamondConfig];
 
     public override Type ItemTransactorType => typeof(TieredCurrencyUserDataItemTransactor);

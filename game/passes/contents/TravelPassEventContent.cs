@@ -56,7 +56,6 @@ public sealed partial class TravelPassEventContent : SeasonPass
         return Math.Max(0, tiers.Count - 1);
     }
 
-    /// The points that are left after so many tiers.
     public override int GetCurrentAmount(int amount, int currentTier) => amount - Tiers.Take(currentTier).Sum(tier => tier.TierGoal);
 
     protected override int PointsInTier(int amount) => GetCurrentAmount(amount, GetCurrentTier(amount) + 1);

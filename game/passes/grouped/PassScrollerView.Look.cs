@@ -48,8 +48,6 @@ partial class PassScrollerView
     public LoadingIcon Loading { get; } = new();
     public BoolStateChanger PassUpgradedStateChanger { get; }
     public PassTierScrollerViewPool TierScroller { get; }
-
-    /// Lies behind the rows that she has reached, and scrolls with them.
     public RoundedImage UnlockedArea { get; } = new() { Anchor = Anchor.FillTop, Height = 0, Margins = new(Gaps.XS, 0), CornerRadius = Radii.Popup };
 
     Row Upgrade { get; }

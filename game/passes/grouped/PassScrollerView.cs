@@ -142,7 +142,6 @@ public sealed partial class PassScrollerView : DOTweenViewFadeAnimation
             _fireworks.Play();
     }
 
-    /// The confetti is the same for every type of tier.
     public Task CelebrationExplosion(PassTierType type) => Scene.First<CompletedExplosions>()?.PlayConfetti(withFanfare: true) ?? Task.CompletedTask;
 
     /// Rows that were reached meanwhile get no show of their own: the light behind them says enough.

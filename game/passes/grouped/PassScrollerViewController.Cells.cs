@@ -51,7 +51,6 @@ partial class PassScrollerViewController
 
     public PassTierGroup? GetFirstLockedGroup() => _passEventContent?.PassTierGroups.FirstOrDefault(IsLocked);
 
-    /// Opens a group, for its price if it has one.
     public async Task TryUpgrade(PassTierGroup? group)
     {
         if (group == null || !CanAct || _buying)
@@ -85,7 +84,6 @@ partial class PassScrollerViewController
 
     bool IsLocked(PassTierGroup? group) => group != null && _passEventContent?.IsGroupUnlocked(group.GroupName) == false;
 
-    /// The button at the foot shows this group's price, and buys this group.
     PassTierGroup? GetGroupOnOffer() => _passEventContent?.GetTierGroupsWithPrice().FirstOrDefault(IsLocked);
 
     Task Unlock(PassEventContentConfig pass, PassTierGroup group)

@@ -64,7 +64,6 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
     public int? FindFirstUnclaimedRowIndex(IReadOnlyList<PassTierRowModel>? rows) =>
         CellsOf(rows).FirstOrDefault(cell => IsCellPotentiallyClaimable(cell) && cell.State == PassTierItemState.Unlocked && !IsClaimed(cell))?.RowIndex;
 
-    /// Whether the cell holds a reward and its group is hers.
     public bool IsCellPotentiallyClaimable(PassTierCell? cell) => HasClaimableRewards(cell) && OwnsGroupOf(cell!);
 
     /// False for a pass without any reward.

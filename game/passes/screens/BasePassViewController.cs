@@ -40,7 +40,6 @@ public abstract class BasePassViewController<TView> : ManagedViewController<TVie
 
     public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
-    /// The tier that she had reached when she last looked at this pass.
     public int GetLastUnlockedTier() => LastUnlockedTier.Of(FeatureContentTuple.TypeName ?? "");
 
     public void SetLastUnlockedTier(int tier) => LastUnlockedTier.Set(FeatureContentTuple.TypeName ?? "", tier);

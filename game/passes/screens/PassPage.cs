@@ -70,7 +70,6 @@ public sealed class PassPage : Node2D
     /// Turns the list from everywhere on the page.
     protected override void Wheel(PointerEvent e) => _list.Find<ScrollView>()?.Turn(e);
 
-    /// A pass without periods has no countdown.
     public void CountDown(IFeature? feature) => _time.Active = TimerText.CountDown(feature);
 
     /// A full bar means that the pass is finished.

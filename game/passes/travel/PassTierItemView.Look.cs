@@ -25,7 +25,6 @@ partial class PassTierItemView
     readonly StateChanger<PassTierType> _tierTypeStateChanger;
     readonly StateChanger<PassTierItemState> _tierStateStateChanger;
 
-    /// `visuals` has the looks of the rewards.
     public PassTierItemView(ItemVisualsHandle visuals)
     {
         Height = RowHeight;
@@ -57,8 +56,6 @@ partial class PassTierItemView
     }
 
     public PushButton ClaimButton { get; } = new(Terms.Get("Claim")) { Height = Sizes.SmallButton, Spends = true };
-
-    /// The card itself.
     public Button TierButton { get; } = new();
 
     public Button MultiItemRewardButton { get; } = new() { Anchor = Anchor.Left, Offset = new(Gaps.M, 4), Size = new(IconSize) };
@@ -91,7 +88,6 @@ partial class PassTierItemView
             canvas.Box(SKRect.Create(x, 0, 38, 10), 5, tone);
     });
 
-    /// A reward as its picture, and beside it amount and name.
     sealed class RewardLine : EconomyItemQuantityView
     {
         public RewardLine(ItemVisualsHandle visuals)

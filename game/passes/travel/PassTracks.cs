@@ -12,7 +12,6 @@ public static class PassTracks
             _ => Hues.Info,
         };
 
-        /// The paper on which its rewards stand.
         public SKColor Ground => track == PassTierType.Free ? Hues.Paper : track.Tone.Pale(0.66f);
 
         public Picture? Icon => track switch

@@ -15,7 +15,6 @@ public sealed class PassView : DOTweenViewFadeAnimation
     TravelPassEventContent? _passEventContent;
     TieredCurrencyItem? _passCurrencyItem;
 
-    /// `visuals` has the looks of the rewards.
     public PassView(ItemVisualsHandle visuals)
     {
         // Rows that are made during the fade would make it stutter.
@@ -177,7 +176,6 @@ public sealed class PassView : DOTweenViewFadeAnimation
         _scrollRect.Alpha = covered ? 0 : 1;
     }
 
-    /// The banner and the firework of a track that was bought.
     sealed class Celebration : Node2D
     {
         readonly Column _banner = new(Gaps.S) { Anchor = Anchor.Center, Align = Align.Center, Scale = Vector2.Zero };

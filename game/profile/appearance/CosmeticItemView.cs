@@ -28,6 +28,5 @@ public sealed class CosmeticItemView : RefreshingEconomyItemView
 
     public void SetSelected(bool selected) => SelectedStateChanger.SetStateAnimated(selected, this);
 
-    /// What the player has of it.
     public IEconomyItem? GetCosmeticEconomyItem() => _cosmetic?.Id.GetEconomyItem();
 }

@@ -3,7 +3,6 @@ namespace Wendlow;
 /// A player as everybody sees her: face, colour and flag. The player's own icons change the moment another look of hers is stored.
 public sealed class ProfileIconItemView : Node2D
 {
-    /// The flag's share of the width.
     const float FlagShare = 0.32f;
 
     static readonly PerRun<Action<Cosmetic?, SKColor>?> Listeners = new(() => null);
@@ -30,8 +29,6 @@ public sealed class ProfileIconItemView : Node2D
     public Paintable BackgroundImage { get; }
     public Node2D FlagTransform { get; } = new() { Anchor = Anchor.BottomRight, Size = new(FlagIconUtils.UsualSize) };
     public bool IsLocalUser { get; set; } = true;
-
-    /// Stands on a plate below the face, unless it is empty.
     public string Level { get => _avatar.Level; set => _avatar.Level = value; }
 
     public static CosmeticItemConfigs ProfileIconsCosmetics => WendlowManager.ProfileCosmeticConfig.ProfileIconsCosmetics;

@@ -55,8 +55,6 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
 
     public Field PlayerNameInputField { get; } = new(Terms.Get("Profile/NameHint")) { MaxLength = LongestName };
     public LocalizedLabel IdParamsManager { get; } = new("Profile/PlayerId") { Style = Fonts.Small };
-
-    /// In the place of the flags, until they have come.
     public LoadingIcon LoadingContent { get; } = new() { Free = true };
 
     public Button CloseButton => Popup.Close;

@@ -8,7 +8,6 @@ partial class EditProfilePopupViewController
     /// Among the countries that are shown, and among all. −1 for one that is not listed.
     int _currentFlagIndex, _originalFlagIndex;
 
-    /// The one in the middle of the flags.
     public CountryData? GetCountryCode => _filteredCountriesList.ElementAtOrDefault(_currentFlagIndex);
 
     public bool ChangedFlagIndex => GetCountryCode is { } shown && shown.Code != _countriesList.ElementAtOrDefault(_originalFlagIndex)?.Code;
@@ -63,7 +62,6 @@ partial class EditProfilePopupViewController
         View.NameCountry(GetCountryCode);
     }
 
-    /// Until the countries have come there are none to choose from.
     void InitCountry(EditProfilePopupView view)
     {
         _countriesList = [];

@@ -3,7 +3,6 @@ namespace Wendlow;
 /// An entry of the main menu. Its `Action` is a screen, or a `MainMenuActionScriptableObject`.
 public sealed record MainMenuItemViewData(Picture Icon, string I2Term, object? Action)
 {
-    /// The entry is listed only once the player has this.
     public UpgradeItemConfig? UnlockRequirement { get; init; }
 
     /// For an entry that is not for everybody, or may lead nowhere.

@@ -35,11 +35,7 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
 
     public ToolButton ProfileButton { get; } = new(Picture.Shipped("identification-card")) { Size = new(Sizes.Close) };
     public MarkButton CloseButton { get; } = new(Mark.Close);
-
-    /// Everything beside the card.
     public Button OutsideButton { get; } = new() { Anywhere = true };
-
-    /// Holds the three buttons below.
     public Row Accounts { get; }
 
     public VistrelButton DiscordLoginButton { get; }

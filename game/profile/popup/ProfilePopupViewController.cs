@@ -84,7 +84,6 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
         View.RefreshSouvenirs();
     }
 
-    /// The team takes the profile's place.
     async Task ShowTeam()
     {
         var id = View.User.TeamId!;

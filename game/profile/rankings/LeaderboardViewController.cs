@@ -31,7 +31,6 @@ public sealed class LeaderboardViewController : ManagedViewController<Leaderboar
         view.CurrentRegionalText.Text = Terms.Get("Leaderboard/Global");
     }
 
-    /// Shows the list that is chosen, from its first row.
     public Task RefreshViewController(CancellationToken token)
     {
         View.CloseSelectors();
@@ -90,7 +89,6 @@ public sealed class LeaderboardViewController : ManagedViewController<Leaderboar
         }
     }
 
-    /// Tells the chosen list its period and region.
     BaseFragmentViewController PrepareChosen(LeaderboardView view)
     {
         var period = view.PeriodStateChanger.CurrentState;

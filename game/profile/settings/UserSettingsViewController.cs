@@ -10,7 +10,6 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
 
     public IReadOnlyList<string> LanguageCodes { get; private set; } = [];
 
-    /// One for each code.
     public IReadOnlyList<Picture?> LanguageSprites => [.. LanguageCodes.Select(Languages.FlagOf)];
 
     public FlowStackHandle FlowStackHandle { get; set; } = null!;

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// So many of so many. All profiles share the object, so `Amount` and `Total` are those of the player who was counted last:
-/// read them only right after `GetAmount` or `GetProgress`, which count anew.
+/// So many of so many. All profiles share the object, so read `Amount` and `Total` only right after `GetAmount` or `GetProgress`.
 public abstract class CountingStats : ProfileStats
 {
     public int Amount { get; private set; }

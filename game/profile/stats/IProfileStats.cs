@@ -3,7 +3,6 @@ namespace Wendlow;
 /// One number on a profile.
 public interface IProfileStats
 {
-    /// The value, as it is read.
     string GetAmount(WendlowProfileUserData? user);
 
     /// 0 to 1.

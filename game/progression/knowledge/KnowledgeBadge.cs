@@ -3,7 +3,6 @@ namespace Wendlow;
 /// Shows how well somebody knows a city: a medal with a star for each level.
 public sealed class KnowledgeBadge : Node2D
 {
-    /// The colours of the medal, by level.
     public static readonly IReadOnlyList<SKColor> Tones = [Hues.Common, Hues.Rare, Hues.Epic, Hues.Legendary];
 
     readonly Image _cap = new(Icons.Knowledge) { DieCut = true, Solid = false, Anchor = Anchor.Center };

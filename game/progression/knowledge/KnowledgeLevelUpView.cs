@@ -43,7 +43,6 @@ public sealed class KnowledgeLevelUpView : AnimationView
         Align = Align.Center,
     };
 
-    /// Where the player saw her knowledge grow.
     public MoveTargetHandle? MoveTargetHandle { get; init; }
 
     /// The place in which knowledge looks like the flag of its city.

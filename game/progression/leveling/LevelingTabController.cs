@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// The player's experience as a page of a tabbed screen. Whoever opens it gives it the economy first.
-/// Only the developer menu opens it: players look at their levels in `ExperienceLevelsView`.
+/// The player's experience as a page of a tabbed screen, for developers. Whoever opens it gives it the economy first.
 public sealed class LevelingTabController : TabController<LevelingTabView>
 {
     Economy _economy = null!;

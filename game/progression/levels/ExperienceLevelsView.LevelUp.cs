@@ -45,7 +45,6 @@ partial class ExperienceLevelsView
         _hurry = null;
     }
 
-    /// The points fly in and carry the player up.
     public async Task ShowLevelUp(CancellationToken token, float delayBeforeXPFly, float delayAfterXPLand)
     {
         var home = XpContainer.Offset;
@@ -64,7 +63,6 @@ partial class ExperienceLevelsView
         await Game.Seconds(0.8f, token);
     }
 
-    /// Bar, line and player rise to so many points.
     public void AnimateProgressBar(int targetProgress, float duration)
     {
         var glow = _xpProgressBar.Glow.ColorFactor;

@@ -15,7 +15,6 @@ public sealed partial class ExperienceLevelsView : AnimationView
     int _currentIndex;
     bool _inited;
 
-    /// `visuals` shows the rewards.
     public ExperienceLevelsView(ItemVisualsHandle visuals)
     {
         // The list begins behind the bar.
@@ -42,7 +41,6 @@ public sealed partial class ExperienceLevelsView : AnimationView
     public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(32, -32) };
     public Picture? Face { set => _list.Meter.Face = value; }
 
-    /// Shows the way as it looks with so many points.
     public void Init(Economy economy, TieredCurrencyItemConfig levelConfig, int amount, bool isLevelUp)
     {
         _list.Enabled = !isLevelUp;

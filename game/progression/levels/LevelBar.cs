@@ -16,8 +16,6 @@ public sealed class LevelBar : EconomyItemView
     }
 
     public TieredCurrencyItemConfig Levels { get; set; } = null!;
-
-    /// Lights up round the bar.
     public UIEffect Glow { get; } = new() { Color = Hues.Gold.Pale(0.4f) };
 
     protected override void SetAmountText(int amount)

@@ -27,7 +27,6 @@ sealed class LevelList : ScrollView
 
     public ViewportItemViewPool<LevelUpRewardItemView, TierRewardCurrencyTuple> Rows { get; }
 
-    /// The player with her points, on the tip of the line.
     public Avatar Meter { get; } = new() { Size = new(140), Anchor = Anchor.Bottom, Pivot = new(0.5f) };
 
     public float LineLength { get => _line.Height; set => _line.Height = value; }

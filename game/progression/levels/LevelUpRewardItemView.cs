@@ -74,7 +74,6 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
     public string TypeName => _item.TypeName;
     public State LevelState => _levelRewardStateChanger.CurrentState;
 
-    /// What opens at this level, if anything does.
     public UpgradeItemConfig? UpgradeItemConfig { get; private set; }
 
     /// The card, which leaves its row to be presented.

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// A new level on one card: what it brings, between what the one before brought and what the next one will.
-/// Only the gallery shows it: `ExperienceLevelUpViewController` celebrates on the `ExperienceLevelsView`.
+/// A new level on one card, between what the one before brought and what the next one will. Only the gallery shows it.
 public sealed class ExperienceLevelUpView : AnimationView
 {
     readonly Clip _upgradeClip;

@@ -53,7 +53,6 @@ public class MilestoneItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
         Wallet.Economy.UpdateItem(stored);
     }
 
-    /// From 0 to 1.
     public float GetNormalizedProgress() => Target < 1 ? 1 : (float)Counted() / Target;
 
     /// "3/10".

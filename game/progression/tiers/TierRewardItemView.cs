@@ -12,7 +12,6 @@ public sealed class TierRewardItemView : Row
         Children = [DefaultIcon, _rewards];
     }
 
-    /// Shown when the goal brings nothing.
     public Image DefaultIcon { get; } = new(Picture.Shipped("glowing-star")) { Size = new(112), DieCut = true, Solid = false };
 
     public EconomyItemQuantityViewPool QuantityViewPool { get; }

@@ -71,10 +71,8 @@ public sealed class JobItemView : CappedEconomyItemView
         return false;
     }
 
-    /// So many mistakes more, or fewer when it is below zero.
     public Task<bool> UpdateBossPatience(int amount) => SetBossPatience(_bossPatience + amount, animated: true);
 
-    /// Where the next token lands.
     public void MoveTargetToIndex(int index) => _moveTarget.WorldPosition = _barItems[index].WorldPosition with { Z = _moveTarget.WorldPosition.Z };
 
     public Task SetProgressAmount(float progress, bool rollback)

@@ -16,7 +16,6 @@ partial class QuestionViewController
 
     IReadOnlyList<BoosterItemView> BoosterViews => View.BoosterItemViewPool.GetItemViews();
 
-    /// Each question begins with all boosters ready.
     public void Reset()
     {
         SetBoosters(BoosterItemView.State.Enabled);
@@ -49,7 +48,6 @@ partial class QuestionViewController
         }
     }
 
-    /// The booster grows, jumps from the row over the question, and is gone.
     public async Task AnimateBoosterUsed(string typeName, string parentTypeName)
     {
         var from = BoosterViews.First(booster => booster.TypeName == parentTypeName);

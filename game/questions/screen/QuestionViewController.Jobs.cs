@@ -42,7 +42,6 @@ partial class QuestionViewController
     /// Hears at once of the answer that reaches a checkpoint, with its step and its reward, so that both can be kept before the show.
     public Action<int, IEconomyItem?>? CheckpointEarned { get; set; }
 
-    /// A token flies to the step that was just done.
     public async Task AnimateProgress()
     {
         var progress = JobProgress;

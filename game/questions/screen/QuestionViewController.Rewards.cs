@@ -5,8 +5,6 @@ partial class QuestionViewController
 {
     IReadOnlyList<IEconomyItem> _rewards = [];
     IReadOnlyList<IEconomyItem> _jobCheckpointRewards = [];
-
-    /// The rewards of the checkpoints that were reached in this run.
     readonly List<IEconomyItem> _checkpointRewardsCollection = [];
 
     public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
@@ -23,7 +21,6 @@ partial class QuestionViewController
     /// Also holds items of amount 0: whoever asks for no reward sees by them that the answer was right.
     public List<IEconomyItem> GetEarnedRewards(int amount) => [.. _rewards.Select(reward => reward.Times(amount))];
 
-    /// The cash of so many right answers, as it will be paid.
     public List<IEconomyItem> GetEarnedCashReward(int currencyAmount) => GetQuestionCashReward() is { } cash ? [cash.Times(currencyAmount)] : [];
 
     /// The cash for one right answer as it will be paid, times the dice of the throw.

@@ -28,7 +28,6 @@ partial class QuestionViewController
         View?.StopTimer();
     }
 
-    /// Ends when the time for an open question is over.
     public async Task QuestionTimerTask(CancellationToken token)
     {
         // It may have run out while a shield flew, and an action that is over at once does not count.

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// How a question comes, and how it makes room for the next.
 partial class QuestionViewController
 {
-    /// Seconds in which the first card comes up from the board.
+    /// Seconds.
     const float CardFlight = 1;
 
     const float TypeSplashDelay = 0.3f;

@@ -1,8 +1,7 @@
 namespace Wendlow;
 
 /// Asks the player one question, or those of a job, and gives back what she has earned: nothing for a wrong answer,
-/// and for a job at least the step up to which it is done.
-/// There is no way out but an answer, or the end of the time.
+/// and for a job at least the step up to which it is done. There is no way out but an answer, or the end of the time.
 public sealed partial class QuestionViewController : ManagedResultViewController<List<IEconomyItem>, QuestionView>, IHUDFilter
 {
     const string SplashSound = "LandmarkSplash";
@@ -70,7 +69,6 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         BeginJob(jobItemConfig);
     }
 
-    /// The day of a daily question.
     public void SetDate(DateTime date) => _dailyDate = date;
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
@@ -106,7 +104,6 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         ShowSplash(_vsSplashView, default).Forget();
     }
 
-    /// Nothing when the picture does not come.
     public static Task<Picture?> GetImage(string url) => WendlowQuestion.Download(url, "Failed to download image: ");
 
     protected override async Task Show(CancellationToken token)

@@ -12,7 +12,6 @@ public sealed class TooltipViewController : ViewController
 
     public Task ShowTooltip(string text, Vector3 position, Picture icon, bool timed) => Show(toast => toast.Init(text, position, icon, timed));
 
-    /// Call it when the thing is gone at which the toast points.
     public void HideTooltip()
     {
         if (_tooltipView is { Shown: true })

@@ -6,7 +6,6 @@ public interface IQuestionTypeData
     QuestionType QuestionType { get; }
 }
 
-/// What the screen and its card take from a kind of question.
 readonly record struct QuestionDress(string Header, Picture? Icon, SKColor Color)
 {
     /// Nothing for a record of an unknown kind.

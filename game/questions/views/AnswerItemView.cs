@@ -27,10 +27,7 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
         };
     }
 
-    /// It was chosen before.
     public bool Attempted { get; private set; }
-
-    /// Its place among the answers.
     public new int Index { get; private set; }
 
     public string Text => _sheet.Text.Text;

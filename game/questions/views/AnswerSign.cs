@@ -15,7 +15,6 @@ sealed class AnswerSign : Node2D
 
     public Label Letter { get; } = new() { Style = Fonts.Label.At(42).In(SKColors.White), Align = Align.Center };
 
-    /// A mark pops up.
     public void Show(QuestionAnswerState state)
     {
         this.StopMoves();

@@ -23,8 +23,6 @@ public class HeadlineBand : AnimationView
     }
 
     public BigHeaderText Title { get; }
-
-    /// The title, and what stands below it.
     protected Column Lines { get; }
 
     public override Task Show(CancellationToken token)

@@ -52,7 +52,6 @@ public sealed class QuestionItemView : CardCameraView
         _typeIcon.Picture = dress.Icon;
     }
 
-    /// What a right answer brings.
     public void InitReward(IEconomyItem? economyItem)
     {
         _cashReward.Active = economyItem is { Amount: > 0 };
@@ -60,7 +59,6 @@ public sealed class QuestionItemView : CardCameraView
             _cashReward.Text = $"+{economyItem.Amount.GetPrettyNumber()}";
     }
 
-    /// Nothing is seen of it until it turns up.
     public void FaceDown()
     {
         Scale = new(0, 1.1f);

@@ -58,7 +58,6 @@ public sealed partial class QuestionView : AnimationView
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, SetOpacity, 1, 0);
     }
 
-    /// Where the question's card lies on the canvas.
     public static (Vector2 Middle, float Height) CardPlace =>
         (Canvas.Closeup * new Vector2(CardAside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2), Canvas.Closeup * QuestionItemView.CardSize.Y);
 
@@ -201,7 +200,6 @@ public sealed partial class QuestionView : AnimationView
         FadeTool(_streak, shown: false);
     }
 
-    /// The other answers stand back while this one is looked at.
     public void Lock(AnswerItemView answer)
     {
         foreach (var other in AnswerViews)
@@ -249,7 +247,6 @@ public sealed partial class QuestionView : AnimationView
         FadeTool(_streak, shown: days >= 1);
     }
 
-    /// Clears away what the last question has left in the view.
     void ClearStage()
     {
         DefaultQuestionAnswersItemViewPool.Clear();

@@ -41,7 +41,6 @@ public sealed class MilestoneScrollerCellView : ScrollerCellView<MilestoneItemCo
         claim.Clicked += Report;
     }
 
-    /// The place of its milestone in the list.
     public int DataIndex { get; private set; }
 
     public static MilestoneState GetMilestoneState(MilestoneItemConfig milestone) =>

@@ -13,7 +13,6 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
     public QuestListConfig WeeklyGoalConfig { get; set; } = null!;
     public QuestListConfig DailiesQuestListConfig { get; set; } = null!;
 
-    /// How the week's reward arrives.
     public ItemVisualsHandle GiftVisualHandle { get; set; } = null!;
 
     /// Counts what the daily quests have paid.
@@ -22,8 +21,6 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
     public TriggerQuestTracker HelpLocalsTracker { get; set; } = null!;
 
     public MilestonesList MilestonesList { get; set; } = null!;
-
-    /// Where the rewards fly.
     public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
     public QuestPlacementConfig DailyPlacement => DailiesQuestListConfig.PlacementConfig;

@@ -34,7 +34,6 @@ public sealed class QuestProgressionHUDView : View
     public Node2D ProgressionContainer { get; }
     public ItemViewPool<QuestProgressionItemView> ItemViewPool { get; }
 
-    /// Shut, and without rows.
     public void Init()
     {
         ProgressionContainer.StopMoves();

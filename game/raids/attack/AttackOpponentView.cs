@@ -41,7 +41,6 @@ public sealed class AttackOpponentView : DOTweenViewPopupAnimation
     public bool ShowedQuestion { get; set; }
     public PvpAttackAreaView PvpAttackAreaView { get; set; } = null!;
 
-    /// As before the first question.
     public void Reset()
     {
         WrongCounter = -1;

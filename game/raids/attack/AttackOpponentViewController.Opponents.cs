@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// Whose city is on the stage.
 partial class AttackOpponentViewController
 {
     const int RaidsShown = 100;

@@ -1,9 +1,8 @@
 namespace Wendlow;
 
-/// The throw, and what it earns.
 partial class AttackOpponentViewController
 {
-    /// Seconds in which a local falls, and in which that is cheered.
+    /// Seconds.
     const float Falling = 0.675f, Cheering = 0.75f;
 
     /// The notice for the opponent, in her own language; "[0]" stands for the raider. The game's own service delivers none.

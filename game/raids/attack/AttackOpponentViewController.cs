@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A raid on another player's city: up to three questions until one is answered right, then one ball at one of her locals. True when it was thrown.
 public sealed partial class AttackOpponentViewController : ManagedResultViewController<bool, AttackOpponentView>, IHUDFilter, ICurrencyHUDFilter
 {
-    /// Seconds that the camera takes to her city and back.
+    /// Seconds.
     public const float CameraTurn = 1;
 
     const string Music = "PvpMusic";

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The ball and its flight.
 partial class PvpAttackAreaView
 {
     const float BallRadius = 0.3f, WindUp = 0.55f, Impact = 1.15f, Rebound = 0.6f, ChestHeight = 0.6f;
@@ -20,7 +19,6 @@ partial class PvpAttackAreaView
     readonly Particles _ballSpawnParticles = new(Puff with { Colors = [Hues.Gold, SKColors.White] }), _ballHideParticles = new(Puff);
     readonly StateChanger<Local> _throwRotationStateSwitcher;
 
-    /// It wobbles into shape, one axis after the other.
     public async Task ShowBall()
     {
         PutBallBack();
@@ -67,7 +65,6 @@ partial class PvpAttackAreaView
 
     static Vector3 Arc(Vector3 from, Vector3 to, float height, float way) => Vector3.Lerp(from, to, way) + Vector3.UnitY * (4 * height * way * (1 - way));
 
-    /// Yellow, with a blue band round its middle.
     static Mesh BallMesh()
     {
         var line = Enumerable.Range(0, BallRings + 1).Select(ring => MathF.SinCos(ring * MathF.PI / BallRings))

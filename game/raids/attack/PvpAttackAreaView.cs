@@ -65,7 +65,6 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
 
     public Task Hide(CancellationToken token) => this.ScaleTo(0.01f, Going, Ease.InBack).Then(() => Active = false).Ended;
 
-    /// Leaves nothing for the next raid.
     public void Clear()
     {
         EnableCrosshairs(false);

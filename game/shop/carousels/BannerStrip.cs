@@ -33,10 +33,8 @@ public sealed class BannerStrip : Node2D
     public Node2D Content => Pager.Content;
     public Node2D Pagination => _carousel.Pagination;
 
-    /// As many as it had when the pages were last counted.
     public int PageCount { get; private set; }
 
-    /// Returns the dot's page.
     public Task<int> OnDotClickedAsync(CancellationToken token) =>
         Tasks.Next<int>(listener => _carousel.DotClicked += listener, listener => _carousel.DotClicked -= listener, token);
 

@@ -5,7 +5,6 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
 {
     const int LooksForContent = 3;
 
-    /// Also the banners of all other offers.
     public bool ShouldShowAllOffers { get; set; }
 
     /// A product that has a look for this place opens its offer's popup instead of being bought here.

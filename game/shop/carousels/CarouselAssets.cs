@@ -14,7 +14,6 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     /// What has a look here is sold in its offer's popup only.
     public ItemVisualsHandle OpensPopupVisuals => assets.Place("OpensPopup");
 
-    /// A banner in one line, for where there is no room for more.
     public ItemVisualsHandle SlimBannerVisuals => assets.Place("SlimBanner");
 
     /// The dice on the first page of the shop's tab.
@@ -25,7 +24,6 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         Banner(Products.LargeDiceProduct, Hues.Legendary, () => new ProductTile(Items, Hues.Legendary, heap: 3, TileMargins)),
     ], it => it.ViewLoader = new(() => new BannerOffersHUDView(BannerVisuals) { Strip = { Pager = { Abreast = 3 } } }));
 
-    /// The offers on the first page of the shop's tab.
     public BundlesHUDController ShopOffers => Bundles(nameof(ShopOffers), () =>
     [
         Banner(Offers.TeamGiftsOffer.OfferItems[0]!, Hues.Gold, () => new TeamDiceBannerOfferItemView { FlowStackHandle = Screens }),
@@ -42,8 +40,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         it.PassBanner = (Banner(Passes.DiamondPassProduct, Hues.Event, () => new PassBannerOfferItemView(Passes.TravelPass, Screens)), Passes.TravelPass);
     });
 
-    /// For her who has run out of dice: what brings some, with the looks that the shop's banners have.
-    /// Dice cost cash, so she can reach the counter that leads to more of it.
+    /// For her who has run out of dice. Dice cost cash, so she can reach the counter that leads to more of it.
     public BundlesHUDController KeepPlayingOffers => Bundles(nameof(KeepPlayingOffers),
         () => [Offers.TeamGiftsOffer.OfferItems[0], Offers.CityOffer.OfferItems[0], Offers.TeamOffer.OfferItems[0]], it =>
         {
@@ -64,7 +61,6 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         it.ViewLoader = new(() => new BannerOffersHUDView(SlimBannerVisuals) { ShowsDots = false });
     });
 
-    /// Stands among the shop's offers.
     public NextGiftHUDController NextGift => assets.Get<NextGiftHUDController>(it =>
     {
         Wire(it);
@@ -75,10 +71,8 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
             Items.Looks.AddOwnLook(gift, usual => usual with { VisualsHandle = NextGiftVisuals, ItemViewPrefab = () => new ProductRow(Items) });
     });
 
-    /// The day's gifts, each in a line of its own.
     public ItemVisualsHandle NextGiftVisuals => assets.Place("NextGift");
 
-    /// Stands under the shop's films.
     public TrailmoorShopAdFreeOffersHUDController AdFreeOffers => assets.Get<TrailmoorShopAdFreeOffersHUDController>(it =>
     {
         Wire(it);

@@ -12,7 +12,6 @@ public abstract class OfferCarouselController : OfferListController<BannerOffers
 
     protected IEnumerable<ProductBundleItemConfig> FixedProducts => BannerBundleProducts.OfType<ProductBundleItemConfig>();
 
-    /// The products of the offers that run, are not sold out and may stand in carousels.
     protected IEnumerable<IItemFactory> BannerProducts =>
         from active in ActiveOffers
         where active.Offer is { CanPurchase: true, ShowAsBanner: true }
@@ -30,7 +29,6 @@ public abstract class OfferCarouselController : OfferListController<BannerOffers
 
     protected bool BelongsToAnOffer(string typeName) => ScheduledOffers.Any(offer => offer.Owns(typeName));
 
-    /// Its offer is over or sold out.
     protected bool HasEnded(string typeName) =>
         BelongsToAnOffer(typeName) && !ActiveOffers.Any(it => it.Offer.CanPurchase && it.Offer.Sells(typeName));
 

@@ -17,7 +17,6 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
     protected Action<IEconomyItem, bool>? OnPurchaseResult { get; private set; }
     protected virtual string SoldOutLog => "Offer cant be purchased more... refresh";
 
-    /// Those that run now.
     protected IEnumerable<(FeatureContentTuple Tuple, OfferFeatureContent Offer)> ActiveOffers =>
         from tuple in OfferFeatureController?.GetActiveFeatures() ?? []
         where tuple.FeatureContent is OfferFeatureContent

@@ -7,8 +7,6 @@ public abstract class OfferListView(ItemVisualsHandle visuals) : AnimationView
     public ClickableMultiTypeItemViewPool<BaseShopItemView, IEconomyItem> ShopItemCells { get; } = new() { PrefabSource = visuals };
 
     public Node LoadingContent { get; } = new LoadingIcon { Free = true };
-
-    /// Runs whenever the view is switched off.
     public Action? OnDisableAction { get; set; }
 
     public virtual void Init(IEnumerable<IEconomyItem> newShopItems, Economy economy, CityConfig? cityConfig) =>
@@ -25,7 +23,6 @@ public abstract class OfferListView(ItemVisualsHandle visuals) : AnimationView
             cell.RefreshPrice(economy);
     }
 
-    /// The cell of what is sold out leaves.
     public virtual void GiveBack(BaseShopItemView cell) => ShopItemCells.GiveBack(cell);
 
     protected override void Disappeared()

@@ -20,7 +20,6 @@ public sealed class TrailmoorShopAdFreeOffersHUDView : OfferListView
     /// `amount` is minutes.
     public void UpdateAdFreeState(int amount, bool animated)
     {
-        // With nothing to sell and no time left there is nothing to say.
         _card.Active = amount > 0 || ShopItemCells.GetItemViews().Count > 0;
         _adFreeTimerText.Init(OlvixApi.AssumedBackendTime.AddMinutes(amount));
         if (animated)

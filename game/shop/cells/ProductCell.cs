@@ -15,7 +15,6 @@ public abstract class ProductCell : ShopBundleItemView
         PurchaseButton = _price.Button;
     }
 
-    /// Lies round all of the cell, and rests until somebody plays it.
     public ShineEffect Shine { get; } = new();
 
     /// The goods after the first.

@@ -21,8 +21,6 @@ public class ProductRow : ProductCell
     }
 
     protected Column Ground { get; }
-
-    /// What stands between the goods and the price.
     protected Column Texts { get; }
 
     protected Label Hint { get; } = new() { Style = Fonts.Small, Wrap = true };

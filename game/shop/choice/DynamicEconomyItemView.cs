@@ -8,13 +8,10 @@ public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
     /// For cells that draw a sign between their parts, but none before the first.
     public BoolStateChanger? FirstItemState { get; init; }
     public BoolStateChanger? ChosenItemState { get; init; }
-
-    /// Shows what she chose.
     public required MultiTypeItemViewPool<EconomyItemView, IEconomyItem> ItemPool { get; init; }
 
     public IEconomyItem? SelectedItem { get; set; }
 
-    /// What there is to choose from.
     public List<IEconomyItem> Choices => (TypeName.GetItemFactory() as DynamicCurrencyItemConfig)?.GetRewardsForPrice(1) ?? [];
 
     /// Her choice outlives the item: the next one of the same offer begins with it.

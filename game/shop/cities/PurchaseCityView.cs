@@ -21,7 +21,6 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
         var star = new Image(Icons.EventScore) { Solid = false, Size = new(64) };
         _nextCityItem = new(visuals, showsPrice: false) { Grow = 1 };
         _noResultsContent.Active = false;
-        // The arrow points the way in which the order runs.
         _listDirectionStateChanger = new(new SetEnabledStateSwitcher(down, true, false), new SetEnabledStateSwitcher(up, false, true));
         _sortModeStateChanger = new(new SetEnabledStateSwitcher(star, true, false), new SetEnabledStateSwitcher(flag, false, true));
         ScrollerPool = new(() => new(visuals)) { Gap = Gaps.XS, Least = 760 };

@@ -19,7 +19,6 @@ public static class CreatorSupport
 
     public static void End() => Begin(null, null);
 
-    /// The one button begins the support, or ends it.
     public static BoolStateChanger LookOf(PushButton button) => new(
         new SetI2TermStateSwitcher(button.Find<Label>()!, "Creators/Support", "Creators/Stop") { Duration = 0 },
         new SetColorStateSwitcher(() => button.Tone, tone => button.Tone = tone, Hues.Go, Hues.Info) { Duration = 0 });

@@ -7,8 +7,6 @@ public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
     string? _ownViewType;
 
     public IReadOnlyList<Paintable> RarityImages { get; init; } = [];
-
-    /// From common to legendary.
     public IReadOnlyList<SKColor> RarityColors { get; init; } = [.. Enum.GetValues<Rarity>().Select(rarity => rarity.Tone())];
 
     public BoolStateChanger? IsExclusive { get; init; }

@@ -126,7 +126,6 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         AddButton<TeamOfferButtonItemView>(HUDSide.Left, it);
     });
 
-    /// Its button stands under the menu's.
     public OfferFeatureContent NoAdsOffer => Themed(cap: 1, it =>
     {
         it.ShownWhile = new InterstitialsCondition();
@@ -151,7 +150,6 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         it.ViewController = Screen<SimpleThemedOfferViewController>(it, () => new SimpleThemedShopView(Items.CellVisuals));
     });
 
-    /// For her who has just used her last shield.
     public OfferFeatureContent LifeBuoyOffer => Themed(cap: 3, it =>
     {
         var product = Product("LifeBuoyProduct", () => new ShopBundleOfferItemView(Items), new(1, all.Products.ShieldAd), new(1, Items.ShieldItemConfig));

@@ -31,7 +31,6 @@ public static class OfferExtensions
                 + $"{banner.GetItem()?.TypeName ?? "unknown item"} ({banner.Name})");
     }
 
-    /// The badge of her team, if she has one.
     public static Picture? TeamAvatar() =>
         WendlowManager.TeamsManager is { InTeam: true, MyTeam: { } team } ? WendlowManager.GetTeamAvatarSprite(team.Avatar) : null;
 

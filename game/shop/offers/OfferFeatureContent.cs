@@ -8,7 +8,6 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
     Action<string>? _forceEndListener;
     bool _isActive;
 
-    /// In the order in which they are shown.
     public IReadOnlyList<ProductBundleItemConfig?> OfferItems { get; set; } = [];
 
     public BaseViewController? ViewController { get; set; }
@@ -48,7 +47,6 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
 
     public BaseViewController? GetViewController() => ViewController;
 
-    /// What is on sale: those of an override, or else the game's own.
     public IEnumerable<IProductItemFactory> GetItemFactories() => _overriddenItems.Count > 0 ? _overriddenItems : OfferItems.OfType<IProductItemFactory>();
 
     public List<IEconomyItem> GetProductItems() => [.. GetItemFactories().Select(product => product.Create())];

@@ -3,7 +3,6 @@ namespace Wendlow;
 /// The offer of a bank that fills with each throw of her lucky number. Every period begins with an empty one; the tiers go on.
 public class PiggyBankFeature : OfferFeatureContent
 {
-    /// With less in it the bank cannot be opened.
     public int PurchaseMinAmount { get; set; }
 
     /// More is not paid.

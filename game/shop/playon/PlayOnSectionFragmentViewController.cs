@@ -6,7 +6,6 @@ public class PlayOnSectionFragmentViewController : ProductSectionFragmentViewCon
     IReadOnlyList<ProductBundleItemConfig> _products = [];
     IReadOnlyList<ProductBundleItemConfig>? _overrideProducts;
 
-    /// All of them are shown.
     public IReadOnlyList<ProductBundleItemConfig> Products { get => _overrideProducts ?? _products; set => _products = value; }
 
     public string TrackingReason { get; set; } = "PlayOn";

@@ -28,7 +28,6 @@ public sealed class PlayOnView : SectionPopupView
     public BoolStateChanger ExpandedStateChanger { get; }
     public BoolStateChanger EventExpandedStateChanger { get; }
 
-    /// A sticker at the corner of the question's card.
     public Image BackgroundImage { get; } =
         new() { Solid = false, DieCut = true, Free = true, Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S), Size = new(150), Angle = 12 };
 

@@ -109,7 +109,6 @@ partial class PlayOnViewController
         }
     }
 
-    /// All of it comes in one call.
     sealed class JobState
     {
         public JobPlayOnSectionData Data { private get; set; }

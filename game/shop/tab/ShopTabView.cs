@@ -39,7 +39,6 @@ public sealed class ShopTabView : BaseTabView
         HeaderText.SetText(tab.TabName);
     }
 
-    /// What a page shows, in a list that scrolls.
     public static ScrollView Scrolling(params Node[] parts) =>
         new()
         {

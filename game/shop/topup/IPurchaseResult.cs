@@ -3,7 +3,6 @@ namespace Wendlow;
 /// A section that tells its host of its purchases.
 public interface IPurchaseResult
 {
-    /// Shown while a purchase runs.
     void SetLoadingContent(Node? loadingContent);
 
     void SetOnPurchaseStart(Action? callback);

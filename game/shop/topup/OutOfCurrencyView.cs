@@ -42,7 +42,6 @@ public sealed class OutOfCurrencyView : SectionPopupView
         _hint.Text = Terms.Get($"OutOfCurrency/{reason}Hint");
     }
 
-    /// Off while there are none.
     public Node2D Offers { get; } = new Column();
 
     /// In a wide window they stand beside the other ways.

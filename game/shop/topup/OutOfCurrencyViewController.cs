@@ -10,8 +10,6 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
     public IItemFactory? MonitoredCurrencyConfig { get; set; }
     public IReadOnlyList<BaseContainerFragmentViewController> Sections { get; set; } = [];
     public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
-
-    /// Her mates' dice may be among the offers.
     public WaitingTeamGifts? TeamGifts { get; set; }
 
     /// Nothing else that lies over the home screen takes part in the popup's actions.

@@ -13,7 +13,6 @@ public abstract class ProductSectionFragmentViewController : OfferwallSectionFra
 
     public virtual void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => _onPurchaseComplete = callback;
 
-    /// What the statistics hear of the purchase.
     protected abstract PaymentExtraData PaymentContext(IEconomyItem reward, IEconomyItem purchaseItem);
 
     protected void Show(IEnumerable<ProductBundleItemConfig> products) => View.SetProducts(products.Select(OfferwallProduct.Of), VisualsPrefab);

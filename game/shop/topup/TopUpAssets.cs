@@ -27,7 +27,6 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
     public TopUpShopSectionFragmentViewController FilmPosters => Section(nameof(FilmPosters), "", [Products.DiceAdProduct, Products.CashAdProduct],
         height: float.NaN, onPaper: false, () => EntryTemplates.Poster(Items.RowVisuals, Hues.Event));
 
-    /// For her who has run out of dice.
     public OutOfCurrencyViewController KeepPlayingScreen => Screen(Items.Dice, () =>
     [
         Film("KeepPlayingFilm", Products.DiceAdProduct, onPaper: true),
@@ -35,7 +34,6 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
         all.Carousels.KeepPlayingOffers,
     ]);
 
-    /// For her who has run out of cash.
     public OutOfCurrencyViewController KeepHelpingScreen => Screen(Items.Cash, () =>
     [
         Film("KeepHelpingFilm", Products.CashAdProduct, onPaper: true),

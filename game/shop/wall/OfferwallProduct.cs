@@ -14,7 +14,6 @@ public sealed class OfferwallProduct : ITypedItem
 
     public string TypeName => Item.TypeName;
 
-    /// What she gets: the goods of a product, or else the item itself.
     public IEconomyItem Goods => Item is IProductItem product ? product.ReceivedItem : Item;
 
     /// With the price as it is asked, which may have grown with the journey.

@@ -72,7 +72,6 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
         return taken;
     }
 
-    /// What a tap on an entry does.
     protected virtual Task Choose(OfferwallSectionProductItemView view, FlowStack stack, CancellationToken token)
     {
         var entry = view.GetItem()!;

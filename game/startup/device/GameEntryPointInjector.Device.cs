@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// How fast the game draws on this machine.
 partial class GameEntryPointInjector
 {
     void WatchFrameRate()

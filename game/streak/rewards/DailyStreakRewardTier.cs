@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// A reward for so many days, with a label by which it is found in a list.
-/// What the streak pays today are the tiers of `StreakAssets.StreakReward`.
+/// A reward for so many days, with a label by which it is found in a list. What the streak pays are the tiers of `StreakAssets.StreakReward`.
 public sealed class DailyStreakRewardTier
 {
     public string Name { get; private set; } = "";

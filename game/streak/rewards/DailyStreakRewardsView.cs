@@ -107,7 +107,6 @@ public sealed class DailyStreakRewardsView : View
 
     public Task HandlePunch() => _handle.Punch(0.1f, 0.4f, vibrato: 1).Ended;
 
-    /// A strip from the middle of the first station to that of the last.
     static Node2D Lane(params IReadOnlyList<Node> nodes) => new()
     {
         Anchor = Anchor.FillBottom,

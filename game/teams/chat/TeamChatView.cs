@@ -14,7 +14,6 @@ public sealed class TeamChatView : View
     readonly NoConnectionCard _noConnection = new() { Anchor = Anchor.Center, Width = Sizes.Popup };
     bool _followsNewest = true, _keepsKeys;
 
-    /// `rewardVisuals` has the views of the items that mates share.
     public TeamChatView(ItemVisualsHandle rewardVisuals)
     {
         _scroll.Content = _contentTransform;

@@ -23,7 +23,5 @@ public sealed class FindTeamView : View
     public Button CreateButton => _tabs.ButtonForTab(1);
     public Button SearchButton => _tabs.ButtonForTab(2);
     public StateChanger<FindTeamTabs> TabBarStateChanger { get; }
-
-    /// Where the three pages lie.
     public Node2D Page { get; } = new() { Grow = 1 };
 }

@@ -26,6 +26,5 @@ public sealed class KnowledgePayload : CityPayload
 
 public sealed class KickPayload : ILogPayload
 {
-    /// As the admin typed it.
     public string? Reason { get; set; }
 }

@@ -50,7 +50,6 @@ public sealed partial class TeamLogEntryData
         _ => OlvixApi.AssumedBackendTime.AddDays(1),
     };
 
-    /// How high the message is in this label, at the width that it has.
     public float GetCellSize(TeamLogLabel text)
     {
         text.Show(GetMessage());
@@ -69,7 +68,6 @@ public sealed partial class TeamLogEntryData
         _ => found.Value,
     } ?? "");
 
-    /// The payload, if it is of the class that belongs to the type.
     ILogPayload? Details => Type switch
     {
         LogEntryType.Kicked => Payload as KickPayload,

@@ -5,7 +5,6 @@ public sealed class TeamLogsScrollerPool() : ScrollerViewPool<TeamLogEntryItemVi
 {
     readonly TeamLogLabel _sizeCalculationText = new();
 
-    /// On while there are entries.
     public BoolStateChanger? HasLogsStateChanger { get; init; }
 
     public override void SetData(IReadOnlyList<TeamLogEntryData>? cellsData)

@@ -46,8 +46,6 @@ public sealed class ActiveTeamView : View
     public Button BackButton { get; } = new MarkButton(Mark.Back);
     public NotificationItem ActivitiesNotificationItem => _tabs.NotificationForTab(2);
     public StateChanger<ActiveTeamTabs> TabBarStateChanger { get; }
-
-    /// Where the three pages lie.
     public Node2D Page { get; } = new() { Grow = 1 };
 
     public LoadingIcon Loading { get; } = new();

@@ -10,7 +10,6 @@ public sealed class TeamsLockedViewController : FragmentController<TeamsLockedVi
 
     public void Init(UpgradeItemConfig teamsUpgradeConfig) => _teamsUpgradeConfig = teamsUpgradeConfig;
 
-    /// Says at how many points the teams open.
     public string Explanation => Terms.Get("Teams/TeamsUnlockLevel").Replace("[0]", $"{TieredCurrencyItemConfig.Tiers
         .FirstOrDefault(tier => tier.TierReward.Rewards.Any(line => line.ItemConfig == _teamsUpgradeConfig))?.TierGoal}");
 

@@ -7,7 +7,6 @@ public sealed class TeamsTabView : BaseTabView
 
     public TeamsTabView() => Children = [new Table { Children = [Page, _noConnection] }];
 
-    /// All that the tab bar leaves free.
     public Node2D Page { get; } = new() { Margins = new(0, 0, 0, Sizes.TabBar) };
 
     /// While she has a team of which nothing is known yet.

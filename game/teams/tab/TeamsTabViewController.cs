@@ -49,7 +49,6 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
             await fragment.Deactivate(token);
     }
 
-    /// Any team, whether she belongs to it or not.
     public async Task GoToTeam(WendlowTeamData? team, CancellationToken token)
     {
         if (team == null)

@@ -70,7 +70,6 @@ partial class WorldMapUILocationItemView
     public PriceButtonItemView PriceItemView { get; }
     public Button? PurchaseOfferButton => PriceItemView.Button;
 
-    /// Lies over the card while the city is being bought.
     public Node2D LoadingContent { get; } = new RoundedImage
     {
         Active = false,

@@ -17,7 +17,6 @@ public sealed class WorldmapViewUI : AnimationView
     readonly Node2D _close, _locations;
     WorldMapUILocationItemView? _currentLocation;
 
-    /// `prices` has the pictures of what a city may cost.
     public WorldmapViewUI(ItemVisualsHandle prices)
     {
         var arrow = new Arrow { Anchor = Anchor.Center, Size = new(_localsGraphic.Width + 90, 44) };
@@ -84,7 +83,6 @@ public sealed class WorldmapViewUI : AnimationView
         _localsGraphic.SetLocals(cityConfig, backgroundImageCache);
     }
 
-    /// What the player has of that with which cities are paid.
     public void ShowBalance(Picture icon, int amount)
     {
         _balance.Icon.Picture = icon;

@@ -6,8 +6,7 @@ public enum TravelLineState
     Selected = 1,
 }
 
-/// A bow from one city of a list to another. The longer it is, the higher it swings.
-/// Only the gallery shows it. On the map the way is a `MapRoute`.
+/// A bow from one city of a list to another. The longer it is, the higher it swings. Only the gallery shows it: on the map the way is a `MapRoute`.
 public sealed class TravelLine : Node2D
 {
     const int Steps = 24;

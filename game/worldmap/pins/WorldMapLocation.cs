@@ -14,8 +14,6 @@ public sealed partial class WorldMapLocation : WorldMapClickable
     float _normalizedProgress;
 
     public CityConfig CityConfig { get; private set; } = null!;
-
-    /// As `Init` was told. The pin looks the same either way.
     public bool IsTraveling { get; private set; }
 
     public void Init(CityConfig cityConfig, BackgroundImageCache imageCache, bool isTraveling)

@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// A name that lies flat over the map, at the same size from any height.
-/// Only the gallery shows it: the pins carry their names themselves.
+/// A name that lies flat over the map, at the same size from any height. Only the gallery shows it: the pins carry their names themselves.
 public sealed class WorldMapLocationUI : Node2D
 {
     public WorldMapLocationUI() => Children = [LocationText];

@@ -117,8 +117,6 @@ public sealed class BalloonController : Node3D
     {
         public Vector3 Velocity { get; set; }
         public float Lift { get; set; }
-
-        /// Whether the balloon makes way for a pin.
         public bool Away { get; set; }
         public double NextGasTime { get; set; }
     }

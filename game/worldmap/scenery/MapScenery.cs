@@ -20,7 +20,6 @@ public sealed class MapScenery : Node3D
         }
     }
 
-    /// Balloons that would hide one of these pins go out of the way.
     public void MakeWay(IReadOnlyList<Node3D> pins)
     {
         foreach (var balloons in _balloons)

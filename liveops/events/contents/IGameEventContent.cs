@@ -6,9 +6,6 @@ public interface IGameEventContent<TEvent> where TEvent : GameEvent
     /// The event of the period that begins at these Unix seconds; none when it has no event.
     TEvent? GetGameEvent(long timestamp);
 
-    /// The event of the period that runs now.
     TEvent? GetGameEvent(IFeature? feature);
-
-    /// Whether points may be earned for it.
     bool CanGiveCurrency(TEvent? gameEvent);
 }

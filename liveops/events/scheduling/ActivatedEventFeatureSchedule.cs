@@ -1,7 +1,6 @@
 namespace LiveOps;
 
 /// A feature that begins on demand, and counts only once the player owns an item.
-/// The game's own schedules name no item: its contents do.
 public class ActivatedEventFeatureSchedule : ActivatedFeatureSchedule, IUnlockableFeature
 {
     [JsonProperty("_typeName")] public virtual string? UnlockItemType { get; set; }

@@ -13,7 +13,6 @@ sealed class FeatureActivations(ISaveData saveData, string prefix)
     /// Of the features whose period has begun and not ended.
     public string[] Names => [.. _starts.Keys];
 
-    /// None for seconds that are no date.
     public static DateTime? DateOf(long seconds) =>
         seconds >= DateTime.MinValue.ToUnixTimestamp() && seconds <= DateTime.MaxValue.ToUnixTimestamp() ? DateTime.UnixEpoch.AddSeconds(seconds) : null;
 

@@ -5,7 +5,6 @@ public static class ITimedFeatureExtensions
 {
     const int SecondsPerHour = 3600;
 
-    /// The event id of the period that runs at this time.
     public static long GetId(this ITimedFeature timedFeature, DateTime now) => EventId(timedFeature.TypeName, timedFeature.StartTime(now).ToUnixTimestamp());
 
     /// The event id of the period that begins at these Unix seconds.

@@ -3,6 +3,5 @@ namespace LiveOps;
 /// A feature that runs only for a player who owns a certain item.
 public interface IUnlockableFeature
 {
-    /// None when it needs no item.
     string? UnlockItemType { get; }
 }

@@ -7,8 +7,7 @@ sealed class Mates(Teams teams, Population population, Agenda agenda)
 {
     public List<Person> Of(Team team) => population.Among(team.Players);
 
-    /// When each could do it, this long from now or later. The soonest first, but all who can within `most` are equal,
-    /// and of equals those who are playing anyway.
+    /// When each could do it, `least` from now or later. All who can within `most` are equal; of those, whoever is playing anyway comes first.
     public List<(Person Person, long Time)> Soonest(IEnumerable<Person> persons, long least, long most, Luck luck)
     {
         var wanted = persons.Select(it => (Person: it, Time: it.NextReachable(agenda.Now + luck.Between(least, most), luck)));

@@ -13,7 +13,7 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
 
     readonly Teams _teams = services.Teams;
 
-    /// This team has turned out to have no real member any more.
+    /// This team has no real member any more.
     public event Action<string>? Deserted;
 
     public void Listen()

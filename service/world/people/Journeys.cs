@@ -10,10 +10,8 @@ sealed class Journeys(GameContent content)
         return (int)(cities == 0 ? 0 : cities <= scores.Count ? scores[cities - 1] : scores[^1] + (scores[^1] - scores[^2]) * (cities - scores.Count));
     }
 
-    /// Where she is.
     public City City(Person person, int score) => content.Cities[Entered(person, score) - 1];
 
-    /// All that she has entered.
     public List<City> Cities(Person person, int score) => [.. content.Cities.Take(Entered(person, score))];
 
     /// The souvenirs that she has found, by the names of their item types.

@@ -37,7 +37,6 @@ sealed class Population(Documents documents)
 
     public JsonObject Document(Person person) => documents.Get(Accounts.Players, person.Id) ?? [];
 
-    /// The face of any player, simulated or real.
     public int FaceOf(string player) => (documents.Get(Accounts.Players, player)?["UserProfileData"] as JsonObject)?.Whole("ProfileAvatarIndex") ?? 0;
 
     public void Change(Person person, Action<JsonObject> change)

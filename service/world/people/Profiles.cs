@@ -27,7 +27,6 @@ sealed class Profiles(GameContent content)
 
     public static void BuyPass(JsonObject document, long time) => document["PurchasedPassExpiresAt"] = time + PassLength;
 
-    /// The document of somebody who has just started for the first time.
     public JsonObject New(Person person) => new()
     {
         ["useDevMode"] = false,

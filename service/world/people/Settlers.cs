@@ -14,7 +14,6 @@ sealed class Settlers(GameContent content, Population population, Profiles profi
     readonly List<Homeland> _homelands =
         [.. content.Population.Regions.SelectMany(it => it.Countries).SelectMany(it => Enumerable.Repeat(it, it.Share))];
 
-    /// The whole world, round the home of its first player.
     public void SettleWorld(Homeland home, Luck luck, long now)
     {
         var abroad = _homelands.FindAll(it => it.Code != home.Code);

@@ -18,8 +18,7 @@ sealed class Results(Documents documents)
         return totals.Count == 0 ? first : (totals[(totals.Count - 1) / 2] + totals[totals.Count / 2]) / 2.0;
     }
 
-    /// What the times of her next race are multiplied by: less after a win, more after a loss. A race that she left for this one before any
-    /// rival had finished is neither.
+    /// What the times of her next race are multiplied by: less after a win, more after a loss. One that she left before any rival had finished is neither.
     public double Tempo(EventGroup group, string owner, int goal)
     {
         var history = Of(group, owner);

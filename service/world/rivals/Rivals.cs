@@ -92,7 +92,6 @@ sealed class Rivals : IRivals
 
     double Usual(EventGroup group, EventRow row) => _results.Usual(group, row.Owner, _calendar.First(group), _calendar.Most(group));
 
-    /// The simulated members of her team play their part.
     void Welcome(EventGroup group, EventRow row, Lineup lineup)
     {
         if (group.Kind is not (EventKind.League or EventKind.Gate or EventKind.TeamRace or EventKind.Destination))

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Shows a button item.
 public class DevMenuButtonItemView : DevMenuContentItemView
 {
     readonly PushButton _button = new("", Hues.Info) { Height = ControlHeight, Anchor = Anchor.FillAcross };

@@ -3,7 +3,6 @@ namespace Vistrel;
 /// Base of the rows of the developer menu. A row binds items of its own kind, and only keeps the others.
 public class DevMenuContentItemView : Node2D, ITypedObject, IItemView<DevMenuItem>, ITypedItemView<DevMenuItem>, IViewportItemView<DevMenuItem>
 {
-    /// The height of whatever can be pressed in a row.
     protected const float ControlHeight = 84;
 
     public string TypeName => Item?.TypeName ?? "";
@@ -20,7 +19,6 @@ public class DevMenuContentItemView : Node2D, ITypedObject, IItemView<DevMenuIte
     /// Rows look the same wherever they stand in their list.
     public virtual void Init(int index) { }
 
-    /// Reads the item again if it is dirty.
     public virtual void Refresh()
     {
         if (Item is not { } item || !item.IsDirty())
@@ -29,6 +27,5 @@ public class DevMenuContentItemView : Node2D, ITypedObject, IItemView<DevMenuIte
         item.SetDirty(false);
     }
 
-    /// How high a row like this one would be for the item.
     public virtual float GetHeight(DevMenuItem item, int index) => Measure(RowWidth).Y;
 }

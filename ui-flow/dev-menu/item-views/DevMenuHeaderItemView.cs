@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Shows a header item.
 public class DevMenuHeaderItemView : DevMenuContentItemView
 {
     readonly Label _text = new() { Style = Fonts.Heading, AlignDown = Align.Center, Margins = new(Gaps.XS) };

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Shows a label item, as high as its text.
 public class DevMenuLabelItemView : DevMenuContentItemView
 {
     public DevMenuLabelItemView() => Add(Text);

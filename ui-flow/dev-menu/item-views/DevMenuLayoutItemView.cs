@@ -33,7 +33,6 @@ public class DevMenuLayoutItemView : DevMenuContentItemView
         Add(new Column(Spacing) { Children = [Head, _layoutGroup] });
     }
 
-    /// The line with the title, for views that show more in it.
     protected Row Head { get; } = new(Gaps.S) { Align = Align.Center, Height = ControlHeight };
 
     public override void Init(DevMenuItem item)

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// A button of the developer menu.
 public class DevMenuButtonItem(Action? onClickAction, string label) : DevMenuItem
 {
     public Action? OnClickAction => onClickAction;

@@ -33,7 +33,6 @@ public class DevMenuLayoutItem : DevMenuItem
     public LayoutType LayoutVariant { get; set; }
     public string? Title { get; }
 
-    /// Finds the templates of the children.
     public Func<ITypedObject, Func<Node>?>? GetPrefabFunc { get; set; }
 
     /// Whether the children can be seen. Only a foldout is ever closed, and it begins so.

@@ -16,5 +16,5 @@ public sealed class AnimConfigDevMenuTabController : DevMenuTabController
     public override Dictionary<string, Func<Node>> GetPrefabs() => new() { [nameof(DevMenuLayoutItem) + nameof(LayoutType.Foldout)] = FoldoutPrefab };
 }
 
-/// The settings of one animation. Empty, since none can be tuned so far.
+/// Empty, since no animation can be tuned so far.
 public sealed class AnimConfig;

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Opens one tab of the developer menu.
 public sealed class DevMenuTabButton : DevMenuItemView, IItemView<DevMenuTabData>
 {
     readonly Label _tabNameText = new() { Style = Fonts.Small.In(Hues.Ink), Align = Align.Center };

@@ -73,7 +73,6 @@ public sealed partial class DevMenuView : View
 
     public void InitContextMenu(List<DevMenuItem> items) => _contextMenuPool.GetItemViews(items);
 
-    /// How large the window has to be for the context menu.
     public Vector2 ContextMenuSize() => new(ContextMenuWidth, _contextMenuContent.Measure(ContextMenuWidth).Y + _scrollRect.Margins.Down);
 
     public bool ContextMenuActive() => _contextMenuActive;

@@ -8,12 +8,11 @@ public class FeaturesHUDView : View
     IFeatureContentProvider? _provider;
     bool _showing;
 
-    /// The source has a template for each kind of content.
     public FeaturesHUDView(PrefabSource? templates = null) => FeatureItemPool = new(Add(new FeatureHUDItemPrioritySorter(Gaps.S)), templates);
 
     public ClickableMultiTypeItemViewPool<BaseFeatureHUDItemView, FeatureContentTuple> FeatureItemPool { get; }
 
-    /// Seconds in which an item comes or goes.
+    /// In seconds.
     public float TransitionDuration { get; init; } = 0.3f;
 
     /// Seconds from one item's start to the next one's.

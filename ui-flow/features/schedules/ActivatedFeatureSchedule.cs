@@ -53,7 +53,6 @@ public class ActivatedFeatureSchedule : IDateTimeActivatedFeature, ICheckedSched
         return TimedFeature?.PeriodAt(referenceTime) is { } period && period.End < end ? period.End : end;
     }
 
-    /// The first time at which it could begin again.
     public DateTime? GetNextStartTime(DateTime currentTime)
     {
         if (TimedFeature is not { } calendar || !IsEnabled || !calendar.GetConditionsEvaluation())

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// What schedules and schedulers ask alike.
 static class ScheduleExtensions
 {
     public static bool AllHold(this IEnumerable<ICondition?>? conditions) => conditions?.All(condition => condition?.Evaluate() ?? true) ?? true;

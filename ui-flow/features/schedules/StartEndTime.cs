@@ -53,7 +53,6 @@ public sealed class StartEndTime : IPeriodConfig
     /// None even before the start: the schedule tells that, since it knows whether it is switched on.
     public DateTime? GetNextStartTime(DateTime currentTime) => null;
 
-    /// Fails unless there are two dates that can be read.
     internal static void Check(StartEndTime? dates) => _ = dates?.IsEndless ?? throw new FormatException("It has no dates.");
 
     internal static DateTime ParseDate(string? text) =>

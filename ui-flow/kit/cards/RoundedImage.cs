@@ -11,7 +11,6 @@ public sealed class RoundedImage : Image
         Solid = false;
     }
 
-    /// In canvas units.
     public float CornerRadius { get => _cornerRadius; set => Paint(ref _cornerRadius, value); }
 
     public SKColor Color { get => Tint; set => Tint = value; }

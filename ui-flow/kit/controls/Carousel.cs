@@ -48,7 +48,6 @@ public sealed class Carousel : Column
         ShowDots();
     }
 
-    /// Shows a dot for each place to turn to.
     public void ShowDots()
     {
         var count = Pager.Stops;

@@ -21,7 +21,6 @@ public sealed class PriceButton : SlabButton
         Restyle();
     }
 
-    /// For views that fill the button by themselves.
     public Image IconImage => _icon;
     public Label PriceText => _price;
 

@@ -39,7 +39,6 @@ public abstract class SlabButton : VistrelButton
     /// It takes no click before she can have seen it, and waits longer while she still clicks on what was there before. Others only wait for that.
     public bool Rests { get => field || Spends; set; }
 
-    /// Whether a click would count now.
     public bool TakesClicks => Rests ? Pointer.Means(_arrived, LeastRest) : Pointer.Means(_arrived, double.NegativeInfinity, LeastRest);
 
     protected float Radius { get => _radius; set => Paint(ref _radius, value); }

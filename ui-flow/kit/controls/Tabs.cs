@@ -1,7 +1,6 @@
 namespace Vistrel;
 
-/// Tabs at the top of a page; the chosen one is a raised card that slides to its place.
-/// A tap alone chooses none: the page may be busy, and then it does not turn.
+/// Tabs at the top of a page. A tap alone chooses none: the page may be busy, and then it does not turn.
 public sealed class Tabs : Node2D
 {
     readonly Row _row = new(Gaps.XS) { Padding = Gaps.XS, Align = Align.Stretch };

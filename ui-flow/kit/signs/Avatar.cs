@@ -1,7 +1,6 @@
 namespace Vistrel;
 
-/// A face in a paper frame, its hair over the edge. The plate tells the level, the flag the country. The ring is white
-/// unless its owner gives it a tone, such as a local's own.
+/// A face in a paper frame. The plate tells the level, the flag the country. The ring is white unless its owner gives it a tone, such as a local's own.
 public sealed class Avatar : Node2D
 {
     readonly Image _face, _flag;

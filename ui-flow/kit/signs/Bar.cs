@@ -14,7 +14,6 @@ public sealed class Bar : Node2D
         Children = [_label = new Label { Align = Align.Center }];
     }
 
-    /// 0 to 1.
     public float Value { get => _value; set => Paint(ref _value, Math.Clamp(value, 0, 1)); }
     public SKColor Tone { get => _tone; set => Paint(ref _tone, value); }
 

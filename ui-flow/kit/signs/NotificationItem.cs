@@ -1,7 +1,6 @@
 namespace Vistrel;
 
-/// A badge for what waits for the player: a count, "!" without one, or a word such as "NEW".
-/// It pops up, and stirs now and then until its owner takes it away.
+/// A badge for what waits for the player: a count, "!" without one, or a word such as "NEW". It stirs now and then until its owner takes it away.
 public class NotificationItem : Node2D
 {
     const float PopSeconds = 0.2f;
@@ -21,10 +20,8 @@ public class NotificationItem : Node2D
     /// What the player reads; empty while there is no badge.
     public string Text => Active ? Label.Text : "";
 
-    /// The pictures that its text may hold.
     public IReadOnlyList<Picture> Inlays { set => Label.Inlays = value; }
 
-    /// Its colour and its stirring.
     public NotificationTemplate Template { get; }
 
     protected Label Label { get; } = new() { Style = Fonts.Label.At(32).In(SKColors.White), Align = Align.Center, Margins = new(14, 0) };

@@ -5,7 +5,6 @@ public sealed class ProgressRing : Node2D
 {
     float _value;
 
-    /// 0 to 1.
     public float Value { get => _value; set => Paint(ref _value, Math.Clamp(value, 0, 1)); }
 
     protected override void Draw(SKCanvas canvas)

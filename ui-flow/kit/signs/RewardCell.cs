@@ -18,7 +18,6 @@ public sealed class RewardCell : Node2D
         ];
     }
 
-    /// For views that fill the cell by themselves.
     public Image IconImage => _icon;
     public Label AmountText => _amount;
 

@@ -3,8 +3,7 @@ namespace Vistrel;
 /// One place in a carousel, seen from its middle.
 public sealed record SelectionCarouselIndexData(Vector2 Position = default, float Scale = 1, float Alpha = 1);
 
-/// Shows the chosen item in the middle and its neighbours to both sides. After the last item comes the first again.
-/// With fewer items than places, each stands in the last place that it reaches.
+/// Shows the chosen item between its neighbours, in a ring. With fewer items than places, each stands in the last place that it reaches.
 public class SelectionCarousel<TItemView, TItemData> : Node2D where TItemView : Node2D, IItemView<TItemData>, ISelectionCarouselItemView
 {
     IReadOnlyList<TItemData> _itemsData = [];
@@ -65,7 +64,6 @@ public class SelectionCarousel<TItemView, TItemData> : Node2D where TItemView : 
 
     public virtual int GetCurrentSelectedIndex() => _currentSelectedIndex;
 
-    /// None while the index lies outside the list.
     public virtual TItemData? GetCurrentItemData() => _itemsData.ElementAtOrDefault(_currentSelectedIndex);
 
     void Turn(int by)

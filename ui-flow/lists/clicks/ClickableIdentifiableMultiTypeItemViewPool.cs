@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// A list of different views that can be tapped, and found by the number of their item.
 public class ClickableIdentifiableMultiTypeItemViewPool<TClickableItemView, TIdentifiableTypedItem>
     : IdentifiableMultiTypeItemViewPool<TClickableItemView, TIdentifiableTypedItem>, IClickableItemViewPool<TClickableItemView>
     where TClickableItemView : Node, IItemView<TIdentifiableTypedItem>, ITypedItemView<TIdentifiableTypedItem>, IClickableItemView

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Waits for a tap on any row of a list.
 public static class ClickableItemViewPoolExtensions
 {
     public static Task<TView> OnItemClickedAsync<TView>(this IClickableItemViewPool<TView> pool, CancellationToken token) =>

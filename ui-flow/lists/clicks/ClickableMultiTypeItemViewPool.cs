@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// A list of different views that can be tapped.
 public class ClickableMultiTypeItemViewPool<TClickableItemView, TTypedItem>
     : MultiTypeItemViewPool<TClickableItemView, TTypedItem>, IClickableItemViewPool<TClickableItemView>
     where TClickableItemView : Node, IItemView<TTypedItem>, ITypedItemView<TTypedItem>, IClickableItemView

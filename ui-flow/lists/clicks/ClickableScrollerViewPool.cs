@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// A long list whose rows can be tapped.
 public class ClickableScrollerViewPool<TCellView, TCellData>(Func<TCellView> prefab)
     : ScrollerViewPool<TCellView, TCellData>(prefab), IClickableItemViewPool<TCellView>
     where TCellView : ScrollerCellView<TCellData>, IClickableItemView

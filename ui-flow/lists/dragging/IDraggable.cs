@@ -3,7 +3,6 @@ namespace Vistrel;
 /// A view that the player can pick up. Positions are in units of the scene.
 public interface IDraggable
 {
-    /// The view calls the action when the player begins to drag it.
     void RegisterDragStartCallback(Action dragStartAction);
 
     void UnregisterDragStartCallback();

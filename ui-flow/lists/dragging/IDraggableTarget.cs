@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Where dragged views are dropped.
 public interface IDraggableTarget<in TDraggable, out TResult>
 {
     /// In every frame of a drag.
@@ -8,6 +7,5 @@ public interface IDraggableTarget<in TDraggable, out TResult>
 
     TResult AcceptTargetItem(TDraggable draggableItem);
 
-    /// Whether the view may be dropped where it is.
     bool ValidPosition(TDraggable draggableItem);
 }

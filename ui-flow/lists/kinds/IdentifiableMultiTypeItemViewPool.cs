@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// A list of different views that finds the view of an item by the item's number.
 public class IdentifiableMultiTypeItemViewPool<TItemViewBase, TIdentifiableTypedItem>
     : MultiTypeItemViewPool<TItemViewBase, TIdentifiableTypedItem>, IIdentifiableItemViewPool<TItemViewBase>
     where TItemViewBase : Node, IItemView<TIdentifiableTypedItem>, ITypedItemView<TIdentifiableTypedItem>

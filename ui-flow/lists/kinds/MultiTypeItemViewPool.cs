@@ -66,7 +66,6 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
         return _activeItems;
     }
 
-    /// The views in use.
     public IReadOnlyList<TItemViewBase> GetItemViews() => _activeItems;
 
     /// One more view, which shows this item; null for an unknown kind.
@@ -177,7 +176,6 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
         Initiate();
         if (PrefabFor(item) is not { } prefab)
             return;
-        // Kinds with the same template share their views.
         if (_configs.Values.FirstOrDefault(config => config.Prefab == prefab) is { } shared)
         {
             _configs[item.TypeName] = shared;

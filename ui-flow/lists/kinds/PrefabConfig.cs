@@ -2,7 +2,6 @@ using System.Collections;
 
 namespace Vistrel;
 
-/// The template for the items of one type.
 public sealed record SimplePrefabSourceItemConfig(string TypeName, Func<Node> Prefab);
 
 /// Templates by the name of the item's type. Of two for the same name the later one holds.

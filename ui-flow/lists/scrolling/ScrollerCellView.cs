@@ -3,7 +3,6 @@ namespace Vistrel;
 /// A row of a long list. The same view shows one row after the other, so `Init` must set everything.
 public abstract class ScrollerCellView<TCellData> : Node2D
 {
-    /// `index` is the place in the list, from 0.
     public abstract void Init(TCellData data, int index);
 
     /// The row is the same, but what it tells of may have changed.

@@ -18,8 +18,7 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
     /// Makes a new row view. Its size is that of the rows.
     public Func<TCellView> Prefab { get; }
 
-    /// How far from the edges of the view the pinned row stops. Unless told otherwise it hangs a little over the lower one,
-    /// where the rows behind it would show through.
+    /// How far from the view's edges the pinned row stops. By default it hangs a little over the lower one, where rows behind it would show through.
     public Edges StickyCellBounds { get; set; } = new(0, 0, 0, -2);
 
     public TCellView? StickyCellView { get; private set; }

@@ -40,7 +40,6 @@ public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItem
 
     int Count => ItemData.Count;
 
-    /// The index after the last item in the window.
     int End => _first + _shown.Count;
 
     /// Sizes the content; views come with the next `SetViewport`. The list stays the caller's, who may add and remove at its end.
@@ -80,7 +79,6 @@ public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItem
     /// Beyond the ends of the list, the size of the first or last item.
     public float GetItemHeight(int index) => Count == 0 ? 0 : Measure(Math.Clamp(index, 0, Count - 1));
 
-    /// None outside the window.
     public TItemView? GetItemView(int index) => index >= _first && index < End ? _shown[index - _first].View : null;
 
     /// In the order of their items.

@@ -1,7 +1,6 @@
 namespace Vistrel;
 
-/// A long list of one kind of view in a scroll area, of which only the rows in view exist. Its owner calls `SetViewport` whenever that
-/// has moved; a `ScrollerViewPool` follows by itself.
+/// A long list of one kind of view, of which only the rows in view exist. Its owner calls `SetViewport` at each move; a `ScrollerViewPool` needs no call.
 public class ViewportItemViewPool<TItemView, TItemData, TItemViewPoolType>(TItemViewPoolType itemViewPool) : BaseViewportItemViewPool<TItemView, TItemData>
     where TItemView : Node2D, IItemView<TItemData>, IViewportItemView<TItemData>
     where TItemViewPoolType : ItemViewPool<TItemView>

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Shows the log console until it is closed.
 public sealed class LogConsoleViewController : ManagedViewController<LogConsoleView>
 {
     public LogConsoleViewController() => ViewLoader = ViewLoader.Template(() => new LogConsoleView(), destroyAfterUse: true);

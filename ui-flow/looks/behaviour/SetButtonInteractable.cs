@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Lets a button be pressed or not.
 public sealed class SetButtonInteractable(Button target, params IReadOnlyList<bool> values) : StateSwitcherFeatureT<bool>(values)
 {
     protected override void SetState(bool fromValue, bool value) => target.Enabled = value;

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Lets a control of any kind be used or not.
 public sealed class SetSelectableInteractableStateSwitcher(Node2D target, params IReadOnlyList<bool> values) : StateSwitcherFeatureT<bool>(values)
 {
     protected override void SetState(bool fromValue, bool value)

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Sets off an effect when the view enters a state.
 public sealed class TriggerEffectStateSwitcher(ITriggerEffect? triggerEffect, params IReadOnlyList<bool> values) : StateSwitcherFeatureT<bool>(values)
 {
     public bool OnlyWhenAnimating { get; init; }

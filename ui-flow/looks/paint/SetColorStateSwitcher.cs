@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Colours a picture, a text or anything else that has a colour.
 public sealed class SetColorStateSwitcher(Func<SKColor> read, Action<SKColor> write, params IReadOnlyList<SKColor> values)
     : AnimatedStateSwitcher<SKColor>(read, write, Calc.Blend, values)
 {

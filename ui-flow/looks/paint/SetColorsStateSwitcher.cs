@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Colours several pictures and texts alike.
 public sealed class SetColorsStateSwitcher(IReadOnlyList<Paintable> targets, params IReadOnlyList<SKColor> values)
     : AnimatedStateSwitcher<SKColor>(() => targets[0].Color, color => Paint(targets, color), Calc.Blend, values)
 {

@@ -1,5 +1,4 @@
 namespace Vistrel;
 
-/// Makes a line thicker or thinner.
 public sealed class SetLineRendererWidthStateSwitcher(Polyline target, params IReadOnlyList<float> values)
     : AnimatedStateSwitcher<float>(() => target.Thickness, value => target.Thickness = value, Calc.Mix, values);

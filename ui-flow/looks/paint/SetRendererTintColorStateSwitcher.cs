@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Colours something in the scene.
 public sealed class SetRendererTintColorStateSwitcher(Model target, params IReadOnlyList<SKColor> values)
     : AnimatedStateSwitcher<SKColor>(() => target.Tint, color => target.Tint = color, Calc.Blend, values)
 {

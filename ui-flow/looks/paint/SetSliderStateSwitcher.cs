@@ -1,5 +1,4 @@
 namespace Vistrel;
 
-/// Moves a slider to a value.
 public sealed class SetSliderStateSwitcher(Slider target, params IReadOnlyList<float> values)
     : AnimatedStateSwitcher<float>(() => target.Value, value => target.Value = value, Calc.MixFree, values);

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Colours the picture of a panel that stands in the scene.
 public sealed class SetSpriteRendererColorStateSwitcher(Panel3D target, params IReadOnlyList<SKColor> values)
     : AnimatedStateSwitcher<SKColor>(() => Sprite(target).Tint, color => Sprite(target).Tint = color, Calc.Blend, values)
 {

@@ -1,5 +1,4 @@
 namespace Vistrel;
 
-/// Moves something in the scene.
 public sealed class Set3DLocalPositionStateSwitcher(Node3D target, params IReadOnlyList<Vector3> values)
     : AnimatedStateSwitcher<Vector3>(() => target.Position, value => target.Position = value, Vector3.Lerp, values);

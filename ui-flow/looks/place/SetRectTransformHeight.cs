@@ -1,5 +1,4 @@
 namespace Vistrel;
 
-/// Gives a node another height.
 public sealed class SetRectTransformHeight(Node2D target, params IReadOnlyList<float> values)
     : AnimatedStateSwitcher<float>(() => target.Area.Height, value => target.Height = value, Calc.MixFree, values);

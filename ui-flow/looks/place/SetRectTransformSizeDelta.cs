@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Gives a node another size.
 public sealed class SetRectTransformSizeDelta(Node2D target, params IReadOnlyList<Vector2> values)
     : AnimatedStateSwitcher<Vector2>(() => PresentSize(target), size => target.Size = size, Vector2.Lerp, values)
 {

@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Grows and shrinks a node of the interface or of the scene.
 public sealed class SetScaleStateSwitcher : AnimatedStateSwitcher<Vector3>
 {
     public SetScaleStateSwitcher(Node2D target, params IReadOnlyList<Vector2> values)

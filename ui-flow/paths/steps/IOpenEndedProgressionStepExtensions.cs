@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// How the children of an open-ended step hang together.
 public static class IOpenEndedProgressionStepExtensions
 {
     /// For each child, the places of the siblings that it waits for.

@@ -3,7 +3,6 @@ namespace Vistrel;
 /// Finds the view with a tag in the open scenes, and looks again when the one it knows is hidden.
 public sealed class FindInSceneWithTagViewLoader(string tag) : ViewLoader
 {
-    /// The first node of the kind that has the tag, hidden or not.
     public Node? FindInActiveObjectByTag<T>(string wanted) where T : class => Scene.Tagged<T>(wanted, hidden: true) as Node;
 
     public Node? FindInActiveObjectByTag(Type type, string wanted) => Scene.Find(node => type.IsInstanceOfType(node) && node.Tag == wanted);

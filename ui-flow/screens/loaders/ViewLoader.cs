@@ -29,7 +29,6 @@ public abstract class ViewLoader
     /// Also waits for what has to be opened first.
     public virtual Task<T?> GetViewAsync<T>(CancellationToken token) where T : class => Task.FromResult(GetView<T>());
 
-    /// Asks in the way that this loader prefers.
     public Task<T?> Fetch<T>(CancellationToken token) where T : class => PreferAsyncLoad ? GetViewAsync<T>(token) : Task.FromResult(GetView<T>());
 
     public virtual void Unload() => View = null;

@@ -1,7 +1,6 @@
 namespace Vistrel;
 
-/// Lets the game go on only when the player has accepted the privacy policy, once on each device. So far only a door of the
-/// developer menu leads here.
+/// Lets the game go on only after consent to the privacy policy, once on each device. So far only a door of the developer menu leads here.
 public sealed class PrivacyPolicyController
 {
     public const string ACCEPTED_GDPR_PREFKEY = "AcceptedGDPR";

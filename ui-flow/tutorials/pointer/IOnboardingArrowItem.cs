@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Where an arrow points.
 public enum ArrowDirection
 {
     Up,
@@ -9,7 +8,6 @@ public enum ArrowDirection
     Right,
 }
 
-/// A tutorial's item that points.
 public interface IOnboardingArrowItem
 {
     void SetArrowDirection(ArrowDirection direction);

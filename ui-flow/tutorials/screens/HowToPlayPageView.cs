@@ -17,7 +17,7 @@ public class HowToPlayPageView : Node2D
     {
     }
 
-    /// Seconds.
+    /// In seconds.
     public float PageTime { get; init; } = 5;
 
     /// A view that is shown again keeps its bars.

@@ -59,7 +59,6 @@ public class HowToPlayViewController : ManagedViewController<HowToPlayView>
         }, token);
     }
 
-    /// Until it is lifted; at once if nothing is held.
     public Task WaitForHoldEnd(CancellationToken token) => Game.Until(() => !_isHolding || !AnyPointerActive(), token);
 
     public override async Task InternalPush(FlowStack stack, HowToPlayView view, CancellationToken token)

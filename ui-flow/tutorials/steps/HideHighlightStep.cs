@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Takes the darkening away.
 public sealed class HideHighlightStep : SequenceStep
 {
     public FindInSceneWithTagViewLoader? OnboardingCoverViewLoader { get; init; } = OnboardingOverlay.CoverLoader();

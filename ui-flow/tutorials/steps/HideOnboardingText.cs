@@ -1,6 +1,5 @@
 namespace Vistrel;
 
-/// Takes the bubble away.
 public sealed class HideOnboardingText(OnboardingTextViewController controller, bool waitForAnimations = false) : SequenceStep
 {
     public override Task Run(CancellationToken token) => controller.Hide(token, waitForAnimations);

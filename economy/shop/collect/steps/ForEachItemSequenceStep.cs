@@ -1,6 +1,5 @@
 namespace Tallymar;
 
-/// Runs its steps once for each thing of the bundle.
 public sealed class ForEachItemSequenceStep : SequenceStepWithDependency<BundleCollectViewController>
 {
     public IReadOnlyList<ISequenceStep> ChildSteps { get; init; } = [];

@@ -35,12 +35,10 @@ public sealed class BlobTileLayer : Node
     /// The size of its picture in tiles, with the frame.
     public Vector2 Extent => new Vector2(Mask.Width, Mask.Height) / PixelsPerTile;
 
-    /// What the shader is given.
     public Dictionary<string, object> MaterialPropertyBlock { get; } = [];
 
     public static BlobTileLayer? GetLayer(string layerId) => IdToLayerMap.Value.GetValueOrDefault(layerId);
 
-    /// No tile is shown afterwards.
     public void Init(int boardWidth, int boardHeight)
     {
         Mask = new(boardWidth * PixelsPerTile + 2, boardHeight * PixelsPerTile + 2);
@@ -53,7 +51,6 @@ public sealed class BlobTileLayer : Node
         Switch(AlwaysVisible);
     }
 
-    /// Shows from the next frame on.
     public void SetTileAlpha(int x, int y, float alpha)
     {
         Mask.SetBlock(x * PixelsPerTile + 1, y * PixelsPerTile + 1, PixelsPerTile, alpha);
@@ -84,7 +81,6 @@ public sealed class BlobTileLayer : Node
         Renderer?.WorldPosition = reference.WorldPosition + new Vector3(-edge, edge, 0);
     }
 
-    /// Draws the renderer's picture anew, with the values of the block.
     public void UpdateMaterialPropertyBlock() => Renderer!.Show(Render(), Extent);
 
     public void UpdatePropertyBlock()

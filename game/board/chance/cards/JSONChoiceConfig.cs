@@ -12,7 +12,6 @@ public sealed class JSONChoiceConfig : IChoiceConfig
     public IEconomyItem? GetCost(Economy economy) => EffectText.Read(Cost, economy);
 }
 
-/// What may come of it.
 public sealed class JSONChoiceActionConfig : IChoiceActionConfig
 {
     [JsonProperty("Title")] public string? CardTitle { get; init; }

@@ -16,7 +16,6 @@ public sealed class JSONChanceCardList(string chanceActionCards) : BaseChanceCar
     }
 }
 
-/// The cards of one language.
 public sealed class LocalizedChanceActionCards
 {
     public int Locale { get; init; }

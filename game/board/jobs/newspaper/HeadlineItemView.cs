@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// A line in the newspaper.
 public sealed class HeadlineItemView : Column
 {
     readonly Label _headlineText = new() { Style = Fonts.Label, Align = Align.Center, Wrap = true };

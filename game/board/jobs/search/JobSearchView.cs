@@ -102,7 +102,6 @@ public sealed partial class JobSearchView : AnimationView
         _shieldsFull.SetState(full);
     }
 
-    /// The telephone rings once while the view comes.
     public override Task Show(CancellationToken token)
     {
         _jobIndex = 0;

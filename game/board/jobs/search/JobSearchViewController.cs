@@ -12,7 +12,6 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
     List<JobItemConfig> _jobConfigs = [];
     JobItemConfig _result = null!;
 
-    /// Called for each board.
     public void Init(Economy economy, CityConfig cityConfig, BackgroundImageCache imageCache)
     {
         _economy = economy;

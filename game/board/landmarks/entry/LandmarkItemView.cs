@@ -21,8 +21,6 @@ public sealed class LandmarkItemView : Node2D
     }
 
     public string AreaName { get; }
-
-    /// Where a marker is fixed.
     public Node2D PinTransform { get; } = new() { Anchor = Anchor.Top, Size = default };
 
     public void SetUnlocked(bool unlocked) => _unlockedStateChanger.SetState(unlocked, force: true);

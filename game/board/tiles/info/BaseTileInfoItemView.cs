@@ -75,7 +75,6 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
             Active = false;
     }
 
-    /// Called before each display.
     protected virtual void SetupForDisplay() { }
 
     /// Called in every frame. At the edge of the window only the tail stays over the tile.

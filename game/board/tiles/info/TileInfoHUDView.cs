@@ -41,7 +41,6 @@ public sealed class TileInfoHUDView : Node2D
             bubble.Dismiss();
     }
 
-    /// The first bubble of that kind of tile, if it is a `T`.
     public T? GetTileInfoForType<T>(BoardGameTileType tileType, Economy economy) where T : BaseTileInfoItemView
     {
         if (BubblesOf(tileType).FirstOrDefault() is not { } bubble)

@@ -1,6 +1,5 @@
 namespace Wendlow;
 
-/// The chance of one prize.
 public sealed class OddsItemView : Node2D
 {
     public const float Breadth = 160;

@@ -10,7 +10,6 @@ public abstract class BaseItemSpinner : Node2D
 
     public abstract void SetSpeed(float speed);
 
-    /// The wheel gets there by and by.
     public abstract void SetTargetSpeed(float speed);
 
     /// Ends when the wheel is at rest, with that item under the pointer.

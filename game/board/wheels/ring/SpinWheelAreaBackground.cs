@@ -13,8 +13,6 @@ public sealed class SpinWheelAreaBackground : Node2D
     public int TopVerts { get; set => Paint(ref field, Math.Max(1, value)); } = 4;
 
     public int Segments { get; set => Paint(ref field, Math.Max(FewestSegments, value)); } = FewestSegments;
-
-    /// The sectors take them in turn.
     public IReadOnlyList<SKColor> Colors { get; set => Paint(ref field, value); } = [SKColors.Red, SKColors.Blue, SKColors.Lime, new(255, 235, 4)];
 
     /// Multiplies those colours, but not the custom ones.

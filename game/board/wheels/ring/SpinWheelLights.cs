@@ -20,7 +20,6 @@ public sealed class SpinWheelLights : Node2D
         }
     }
 
-    /// Seconds from one flash to the next.
     public float Delay { get; init; } = 0.3f;
 
     protected override void Appeared() => Run(async token =>

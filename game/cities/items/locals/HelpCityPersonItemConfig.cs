@@ -24,7 +24,6 @@ public sealed class HelpCityPersonItemConfig : CityItemConfig<HelpCityPersonItem
     public long CityId { get; }
     public int CityIndex { get; }
 
-    /// Somebody has been here and broken things.
     public bool IsAttacked => WendlowUserDataManager.IsAttacked(TypeName);
 
     public override Type ItemTransactorType => typeof(HelpPersonItemTransactor);

@@ -43,7 +43,6 @@ public sealed class HelpCityPersonItemVisuals : TemplatedVisuals
     public Picture? PersonImage => _person.Picture;
     public Sound? AudioClip => _voiceHolds > 0 ? _voiceFrom?.GetAudioClip(_data.CharacterAudioClipUrl) : null;
 
-    /// What is heard when she has been helped.
     public Sound? CompletionAudioClip => AudioClip;
 
     /// What there is to say: troubles until the first step of help, then thanks, the newest first.
@@ -58,7 +57,6 @@ public sealed class HelpCityPersonItemVisuals : TemplatedVisuals
         return Task.WhenAll(_person.Load(imageCache), audioCache.LoadAudio(_data.CharacterAudioClipUrl));
     }
 
-    /// Her city and her place in it, for developers.
     public override string ToString() => _assetName;
 
     /// Her face alone.

@@ -42,7 +42,6 @@ public sealed class SouvenirItemConfig : CityItemConfig<SouvenirItemVisuals>, IS
     /// Null for one that belongs to no city.
     public CityConfig? CityConfig { get; set; }
 
-    /// It stands in the player's profile.
     public bool IsEquipped => WendlowUserDataManager.IsSouvenirEquipped(TypeName);
 
     public bool IsFavourite => WendlowUserDataManager.IsSouvenirFavourite(TypeName);

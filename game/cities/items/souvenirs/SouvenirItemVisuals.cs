@@ -17,8 +17,6 @@ public sealed class SouvenirItemVisuals : TemplatedVisuals
     }
 
     public string? ImageURL { get; }
-
-    /// For views that load the picture themselves.
     public BackgroundImageCache? ImageCache { get; }
 
     /// Null until it is loaded, and after any unload, even if another cache still holds the picture.

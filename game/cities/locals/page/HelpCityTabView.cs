@@ -71,7 +71,6 @@ public sealed partial class HelpCityTabView : BaseTabView
         Width = 820,
     };
 
-    /// What full happiness brings: the ticket to another city, or nothing but itself.
     public void ShowGoal(string title, bool isTicket)
     {
         _ticket.Title = title;

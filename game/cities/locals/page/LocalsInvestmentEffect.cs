@@ -17,7 +17,6 @@ public sealed class LocalsInvestmentEffect : Node2D
         Children = [_notes, ParticleAttractor];
     }
 
-    /// Where the notes end.
     public Node2D ParticleAttractor { get; } = new() { Anchor = Anchor.Center, Size = Vector2.Zero };
 
     protected override void Start() => _notes.Play();

@@ -9,12 +9,10 @@ public sealed class PowerOrbView : View
         Size = new(48);
     }
 
-    /// Fades the whole orb.
     public Node2D CG => this;
 
     public SKColor Color { get; private set => Paint(ref field, value); } = Hues.Info;
 
-    /// The thanks for the last step are golden.
     public void SetColor(bool completed) => Color = completed ? Hues.Gold : Hues.Info;
 
     protected override void Draw(SKCanvas canvas)

@@ -72,7 +72,6 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         }
     }
 
-    /// Each step sounds a little higher.
     public float Pitch => 1 + 0.05f * (_economyItem?.Amount ?? 0);
 
     EconomyItemQuantity? NextStep => CostChain.EconomyItems.ElementAtOrDefault(_economyItem?.Amount ?? 0);
@@ -146,7 +145,6 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         Dress(_portrait);
     }
 
-    /// The local is heard in her own voice, a moment later.
     public void PlayLocalCelebration()
     {
         var voice = _visuals?.CompletionAudioClip;

@@ -63,8 +63,6 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     }
 
     public HelpCityPersonItemConfig Config { get; private set; } = null!;
-
-    /// The step that is shown is her last.
     public bool IsCompleted { get; private set; }
 
     /// Played with each step of help that the player sees arrive.
@@ -76,7 +74,6 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     public Node2D PersonSliderFillObject { get; } = new() { Anchor = Anchor.FillLeft, Width = 0 };
     public Particles SliderFullParticleSystem { get; } = new(Bursts.Firework with { Count = 40 }) { Anchor = Anchor.Center };
 
-    /// The golden frame of somebody who is happy, and a way to take it off.
     public Node2D CompleteGlow { get; } = new GoldenFrame { Alpha = 0 };
     public Clip CollapsingFrame { get; }
 

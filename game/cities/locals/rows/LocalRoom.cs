@@ -34,7 +34,6 @@ public sealed class LocalRoom : Node2D
     /// Off where her words stand elsewhere.
     public bool Speaks { get; init; } = true;
 
-    /// How thick the veil over the wall is, and its colour.
     public float EffectAlpha { get => _veil.Alpha; set => _veil.Alpha = value; }
     public SKColor BlurColor { get => _veil.Color; set => _veil.Color = value; }
 

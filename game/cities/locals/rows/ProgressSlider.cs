@@ -14,7 +14,6 @@ public sealed class ProgressSlider : Slider
         Updated += _ => ShowValue();
     }
 
-    /// A bar of its own for each step.
     public bool Segmented { get; init; }
 
     public SKColor Tone

@@ -14,7 +14,6 @@ public sealed class SouvenirScrollerCellView : BaseSouvenirCellView<SouvenirRow>
 
     public SouvenirScrollerCellView() => _slots = [.. default(SouvenirRow).Slots.Select(_ => AddSlot())];
 
-    /// The views that show a souvenir, without those of empty places.
     public List<SouvenirItemView> SouvenirItems => [.. _slots.Where(slot => slot.Active)];
 
     public override void Init(SouvenirRow data, int index)

@@ -5,7 +5,6 @@ public sealed class QuestionListAsset
 {
     public IReadOnlyList<QuestionList> QuestionJson { get; set; } = [];
 
-    /// None for a language without a list.
     public List<WendlowQuestion>? GetQuestions(int localeId) =>
         QuestionJson.FirstOrDefault(list => list.LocaleId == localeId) is { } found ? JsonConvert.DeserializeObject<List<WendlowQuestion>>(found.Data) : null;
 }

@@ -6,7 +6,6 @@ public sealed class ReportQuestionReason : ITypedObject
     /// As the service knows it.
     public string Reason { get; set; } = "";
 
-    /// As the player reads it.
     public string I2Reason => Terms.Get("ReportQuestion/Reason" + Reason);
 
     public string TypeName => nameof(ReportQuestionReason);

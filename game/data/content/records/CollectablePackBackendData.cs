@@ -7,7 +7,6 @@ public sealed class CollectablePackBackendData
     [JsonProperty("wdlo_location_id")] public long WDLOLocationId { get; set; }
     [JsonProperty("name")] public string? Name { get; set; }
     [JsonProperty("pack_image_url")] public string? PackImageURL { get; set; }
-    /// Not read: the album shows a set in the colour of its city.
     [JsonProperty("pack_color")] public string? PackColor { get; set; }
     [JsonProperty("reward_type")] public string? RewardType { get; set; }
     [JsonProperty("reward_amount")] public long RewardAmount { get; set; }

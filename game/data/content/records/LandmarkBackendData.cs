@@ -1,10 +1,10 @@
 namespace Wendlow;
 
 /// A sight of a city. The sights stand in the order in which they come, whatever `LandmarkOrder` says.
-/// By `WDLandmarkId` earlier releases stored them; the game's own service sends none.
 public sealed class LandmarkBackendData
 {
     [JsonProperty("id")] public long Id { get; set; }
+    /// Earlier releases stored the sights by it.
     [JsonProperty("wd_souvenir_id", NullValueHandling = NullValueHandling.Ignore)] public long WDLandmarkId { get; set; }
     [JsonProperty("landmark_order")] public int LandmarkOrder { get; set; }
     [JsonProperty("landmark_image_url")] public string? LandmarkImageUrl { get; set; }

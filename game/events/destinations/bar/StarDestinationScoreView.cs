@@ -33,13 +33,10 @@ public sealed class StarDestinationScoreView : View
 
     /// Where the reward of a goal jumps when it is reached.
     public required Node2D RewardTarget { get; init; }
-
-    /// Tells of all goals. Whoever holds the view listens to it.
     public required Button InfoButton { get; init; }
 
     public int Score => (int)_eventContent.CachedScore;
 
-    /// What the bar showed when it last came to rest.
     public int LastSeenScore
     {
         get => _itemConfig.LastSeenScore;

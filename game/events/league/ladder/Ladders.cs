@@ -3,7 +3,6 @@ namespace Wendlow;
 /// The two sizes in which the ranks are shown.
 static class Ladders
 {
-    /// All ranks across a card.
     public static TrailmoorLeagueRankLayout Overview() => new() { Height = 124, BadgeTemplate = () => new(78, lettered: false) };
 
     /// Far wider than its stage, on which a rank and its neighbours are seen.

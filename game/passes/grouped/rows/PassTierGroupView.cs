@@ -11,7 +11,6 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
     PassTierItemState _currentState;
     bool _stateInitialized;
 
-    /// `visuals` has the looks of the rewards.
     public PassTierGroupView(ItemVisualsHandle visuals)
     {
         Grow = 1;
@@ -32,7 +31,6 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
             new SetCanvasGroupAlphaStateSwitcher(rewards, 1, 1, TakenAlpha));
     }
 
-    /// Opens the cell's group.
     public PushButton SelectButton { get; } = new(Terms.Get("Pass/UnlockColumn"), Hues.Gold) { Anchor = Anchor.FillAcross, Height = 108, Active = false };
 
     public PushButton ClaimButton { get; } = new(Terms.Get("Claim")) { Anchor = Anchor.FillAcross, Height = Sizes.SmallButton, Spends = true };

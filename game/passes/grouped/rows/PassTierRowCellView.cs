@@ -4,8 +4,6 @@ namespace Wendlow;
 public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
 {
     public const float RowHeight = 192;
-
-    /// How much darker the first group is than the others.
     public const float FirstGroupShade = 0.2f;
 
     const float Rim = 12, GoalRoom = 116;
@@ -20,7 +18,6 @@ public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
     readonly ItemViewPool<TierGroupHeaderItemView> _separatorPool;
     PassTierRowViewCallbacks _callbacks;
 
-    /// `visuals` has the looks of the pass and of its rewards.
     public PassTierRowCellView(ItemVisualsHandle visuals)
     {
         _visualsHandle = visuals;

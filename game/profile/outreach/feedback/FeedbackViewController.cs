@@ -13,7 +13,6 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
 
     public FeedbackViewController() => ViewLoader = ViewLoader.Template(() => new FeedbackView());
 
-    /// The address of the service that keeps the letters.
     public string ApiHost { get; set; } = "";
 
     public ConfirmViewController? ConfirmViewController { get; set; }

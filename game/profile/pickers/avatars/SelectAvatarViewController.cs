@@ -11,8 +11,6 @@ public sealed class SelectAvatarViewController : ManagedResultViewController<int
     public SelectAvatarViewController() => ViewLoader = ViewLoader.Template(() => new SelectAvatarView());
 
     public OfferShopViewController AvatarOfferViewController { get; set; } = null!;
-
-    /// The ids of the faces that everybody has.
     public IReadOnlyList<string> DefaultOwnedAvatars { get; set; } = [];
 
     static CosmeticItemConfigs AvatarConfigs => WendlowManager.ProfileCosmeticConfig.ProfileIconsCosmetics;

@@ -55,14 +55,12 @@ public abstract class RankingCellView<TData> : ScrollerCellView<TData>, ITypedIt
 
     public Tween HideAnimation(float duration, float delay) => Slide(0, Canvas.WindowWidth, duration, delay);
 
-    /// Opens the menu where the row was pressed, with this one entry.
     public Task ShowMenu(ContextMenu menu, string term, CancellationToken token)
     {
         menu.Init([new() { Id = MenuEntry, Color = ButtonTemplate.ButtonColor.Blue, Enabled = true, Text = Terms.Get(term) }], Button.LastInputPosition);
         return menu.Show(token);
     }
 
-    /// The player herself, or her team.
     protected abstract bool IsHers(TData item);
 
     /// Writes all but the place.

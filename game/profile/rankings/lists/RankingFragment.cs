@@ -12,8 +12,6 @@ public abstract class RankingFragment<TView, TRow, TData> : FragmentController<T
 
     protected abstract ChosenRankingScrollerViewPool<TRow, TData> Pool { get; }
     protected abstract ContextMenu Menu { get; }
-
-    /// The key of the text of the menu's entry.
     protected abstract string MenuTerm { get; }
 
     /// Holds from the next activation on.
@@ -55,7 +53,6 @@ public abstract class RankingFragment<TView, TRow, TData> : FragmentController<T
         actions.Add(new FlowAction(Pool.RetryButton.OnClickAsync, () => Refresh(token)));
     }
 
-    /// Shows more of a row, over the ranking.
     protected abstract Task Inspect(TData item, FlowStack stack, CancellationToken token);
 
     Task OpenMenu(TRow row, CancellationToken token)

@@ -31,10 +31,8 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
         Extra.Add(new Node2D { Children = [_loading, _nobody, _noAnswer] });
     }
 
-    /// Shown when the first rows did not come.
     public Button RetryButton => _noAnswer.Action;
 
-    /// Whose scores the rows show.
     protected virtual TopListPeriodType Period => default;
 
     protected virtual bool HasOwnRow => true;
@@ -42,8 +40,7 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
     /// What is pinned while her row is not among those that have come.
     protected abstract TData? OwnRow { get; }
 
-    /// Begins anew from the first row. Ends when the rows are there, or when they take too long. The first time it waits for
-    /// hers too, if `withOwnRow`.
+    /// Begins anew from the first row. Ends when the rows are there, or take too long. The first time it waits for hers too, if `withOwnRow`.
     public Task Open(bool withOwnRow, CancellationToken token)
     {
         var filling = Fill();

@@ -24,7 +24,6 @@ public sealed class LeaderboardOnboardingViewItem : Hollow
     public Label ItemText { get; }
     public Label RewardText { get; } = new() { Style = Fonts.Heading };
 
-    /// What earns nothing is left out.
     public void SetReward(int points)
     {
         Active = points > 0;

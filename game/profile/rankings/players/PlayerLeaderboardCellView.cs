@@ -28,7 +28,6 @@ public sealed class PlayerLeaderboardCellView : PeriodRankingCellView<WendlowTop
         _dailyStreakStateChanger.SetState(dailyStreak);
     }
 
-    /// The row is the player's own.
     public bool IsPlayer => GetItem() is { } player && IsHers(player);
 
     public void RefreshSouvenirs() => RefreshSouvenirs(WendlowUserDataManager.ToplistData);

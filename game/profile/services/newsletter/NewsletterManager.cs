@@ -22,7 +22,6 @@ public sealed partial class NewsletterManager
     public bool IsConfirmed { get; private set; }
     public bool IsSignedUp { get; private set; }
 
-    /// Lies in the player's document.
     public bool IsClaimed
     {
         get => _getClaimedDelegate?.Invoke() ?? false;

@@ -12,7 +12,6 @@ public class OfferButtonItemView : HUDButton
         init => field = value == null ? null : Button.Add(value);
     }
 
-    /// Has the offer's picture.
     public ItemVisualsHandle? OfferHudItemVisualHandle { get; init; }
 
     public override void Init(Economy economy)

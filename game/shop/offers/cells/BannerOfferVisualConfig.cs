@@ -12,8 +12,6 @@ public sealed class BannerOfferVisualConfig(string singularName, string pluralNa
     public BaseViewController? OnClickViewController { get; init; }
     public BigHeaderTextGraphic BigHeaderGraphic { get; init; } = BigHeaderText.White;
     public string Description { get; set; } = description;
-
-    /// White unless it has one.
     public SKColor BackgroundColor { get => field == default ? SKColors.White : field; init; }
 
     /// Plain white, so that it can be tinted with `BackgroundColor`.

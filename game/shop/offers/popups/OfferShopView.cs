@@ -51,7 +51,6 @@ public class OfferShopView : PopupShopView
 
     public Image BackgroundImage { get; } = new() { Fit = Fit.Cover, Solid = false };
 
-    /// Darkens a photograph, so that the title stands out from it.
     public Image BackgroundImageOverlay { get; } = new(Picture.Drawn(2, 2, canvas => canvas.Clear(SKColors.White)))
     {
         Fit = Fit.Stretch,
@@ -64,21 +63,15 @@ public class OfferShopView : PopupShopView
     public Chip AmountLeftText { get; } = new() { Tone = Hues.Event, Active = false };
 
     protected Node2D Banner { get; }
-
-    /// What the offer is about, beside its title.
     protected Image Prize { get; } = new() { DieCut = true, Solid = false, Size = new(PrizeSize) };
 
     protected Row Facts { get; }
-
-    /// Holds the products, and what a kind of offer adds round them.
     protected Column Body { get; }
 
     protected OfferFeatureContent Offer { get; private set; } = null!;
 
-    /// How many she has bought, as far as the offer's cap counts them.
     protected int Bought => Wallet.Economy.AmountOf(Offer);
 
-    /// Beside the products the banner is a poster.
     protected override void FitWindow()
     {
         var tall = _broad && Canvas.Wide;

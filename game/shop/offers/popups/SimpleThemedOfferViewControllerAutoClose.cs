@@ -1,7 +1,6 @@
 namespace Wendlow;
 
-/// An offer in the middle of play, which goes by itself. It stays while she is buying or looks at another screen;
-/// if its time is up by then, it goes when she is back.
+/// An offer in the middle of play, which goes by itself, though not while she is buying or looks at another screen.
 public sealed class SimpleThemedOfferViewControllerAutoClose : SimpleThemedOfferViewController
 {
     bool _buying;

@@ -11,7 +11,6 @@ public sealed class SimpleThemedOfferVisualConfig(string name, string descriptio
     public VertexGradient Gradient { get; init; }
     public BigHeaderTextGraphic BigHeaderGraphic { get; init; } = BigHeaderText.White;
 
-    // In the player's language.
     public string Name => Terms.OrText(name);
     public string Description => Terms.OrText(description);
 

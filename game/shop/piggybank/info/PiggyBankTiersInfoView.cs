@@ -36,8 +36,6 @@ public sealed class PiggyBankTiersInfoView : DOTweenViewPopupAnimation
     public Button CloseButton => Popup.Close;
     public Button ContinueButton { get; } = new PushButton(Terms.Get("Continue"));
     public Bar ProgressBar { get; }
-
-    /// The markers, in the order of the tiers.
     public IReadOnlyList<PiggyBankTierItemView> PiggyBankTierItemViews { get; }
 
     public void SetUnlockedPiggyBankTierItemView(int index, bool unlocked) => PiggyBankTierItemViews[index].SetUnlocked(index + 1, unlocked);

@@ -29,7 +29,6 @@ public sealed class LuckyDiceSelectionCarousel : SelectionCarousel<LuckyDiceItem
         WendlowUserDataManager.DiceLuckyNumber = GetCurrentItemData()?.Number ?? UsualNumber;
     }
 
-    /// With its caption and its two buttons.
     public Node2D Between(Button previous, Button next) => new Hollow(Gaps.XS)
     {
         Children =

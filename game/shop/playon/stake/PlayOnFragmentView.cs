@@ -33,8 +33,6 @@ public sealed class PlayOnFragmentView : View
     public BoolStateChanger ShowHintStateChanger { get; }
     public QuestionItemView QuestionItemView { get; } = new() { Anchor = Anchor.Center, Free = true, Active = false };
     public IReadOnlyList<JobProgressBarItem> BarItems { get; } = [.. Enumerable.Range(0, JobItemView.Steps).Select(_ => new JobProgressBarItem())];
-
-    /// The popup's own.
     public PlayOnEventCurrencyView? CurrencyView { get; set; }
 
     public void ShowQuestion(WendlowQuestion question, IQuestionTypeData typeData, Picture? image, IEconomyItem? reward)

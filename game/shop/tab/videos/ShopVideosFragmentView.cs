@@ -76,7 +76,6 @@ public sealed class ShopVideosFragmentView : View
         _progress.Show(watched, FragmentAdLadderItems);
     }
 
-    /// Without offers the films have the page to themselves.
     void ShareRoom() => _page.Most = _dailyContainer.Active || _adLadderContainer.Active ? ShopTabView.MostOfColumn : ShopTabView.MostOfPage;
 
     static Row Heading(string term, TimerText timer) => new(Gaps.M)

@@ -87,7 +87,6 @@ public static class EntryTemplates
         };
     }
 
-    /// A product in a line of its own.
     public static OfferwallSectionProductItemView ProductLine(ItemVisualsHandle visuals, bool onPaper)
     {
         var goods = new Node2D { Size = new(140, 150) };
@@ -123,7 +122,6 @@ public static class EntryTemplates
         };
     }
 
-    /// Picture, amount and price, and no more.
     public static DailyRewardProductItemView Compact(ItemVisualsHandle visuals)
     {
         var cell = new RewardCell { Bare = true };
@@ -147,7 +145,6 @@ public static class EntryTemplates
         return new() { VisualsHandle = visuals, IconImage = icon, AmountText = amount, Children = [icon, amount] };
     }
 
-    /// Lies on the corner of an entry.
     static (Node2D Badge, Label Text) Badge()
     {
         var text = new Label { Style = Fonts.Small.At(28).On(Hues.Title), Align = Align.Center, Wrap = true };

@@ -33,7 +33,6 @@ public abstract class OfferwallEntryView : Node2D, IItemView<OfferwallProduct>, 
 
     public virtual void UnregisterCallback() => _onClick = null;
 
-    /// Returns the reward's look, if it has one.
     protected IItemVisualConfig? ShowReward(IEconomyItem reward)
     {
         var isCash = reward.TypeName == Cash;

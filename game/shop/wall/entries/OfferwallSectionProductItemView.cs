@@ -4,8 +4,6 @@ namespace Wendlow;
 public class OfferwallSectionProductItemView : OfferwallEntryView
 {
     public BoolStateChanger ClaimedStateChanger { get; init; } = new();
-
-    /// A row for each of the goods.
     public EconomyItemQuantityViewPool? ItemView { get; init; }
 
     public Label? SaleText { get; init; }

@@ -50,7 +50,6 @@ public class ChatMessageItemView : ChatItemView
         _crewContent.Active = rank > 0;
     }
 
-    /// The paper, with who and when above its content.
     protected Card Bubble(Node2D content, bool mine) => new(Gaps.XS / 2)
     {
         Tone = mine ? Hues.Info.Pale(0.8f) : Hues.Paper,

@@ -16,7 +16,6 @@ public sealed class ChatRequestItemView : ChatMessageItemView
         Add(Beside(bubble, mine, wide: true)).Padding = new(mine ? FaceRoom : 0, 0, 0, 0);
     }
 
-    /// So many mates can answer one request.
     public int MaxHelp { get; init; } = 5;
 
     public bool CanHelp => GetItem() is { MyMessage: false } request && request.ContributedCount < MaxHelp && !HasHelped;

@@ -18,7 +18,6 @@ public interface IFacebookKit
 
     void LogOut();
 
-    /// Asks Facebook's Graph API.
     void Get(string path, Action<FacebookResult> onComplete);
 }
 

@@ -5,7 +5,6 @@ public sealed class SocialConnectFacebookProvider() : SocialConnectProvider(Soci
 {
     static readonly PerRun<bool> AsksAsGame = new(() => false);
 
-    /// Asks for the gaming profile instead of the public one.
     public static bool GamingPermissions
     {
         get => AsksAsGame.Value;
