@@ -138,6 +138,9 @@ sealed class LivingWorld
         if (until <= from)
             return state.Until;
         _scoring.Advance(from, until);
+        // Once a day is enough. Some older worlds began with fewer teams, and real friends can fill one.
+        if (until / Day != from / Day)
+            state.Homes.ForEach(it => _settlers.FoundMissingTeams(it, _agenda.LuckFor($"teams of {it}"), until));
         _state.Put(Key, _state.Get(Key)! with { Until = until });
         return until;
     }

@@ -24,6 +24,16 @@ sealed class Settlers(GameContent content, Population population, Profiles profi
     /// Neighbours for a real player who lives somewhere else.
     public void SettleCountry(Homeland home, Luck luck, long now) => Settle(home, Enumerable.Repeat(home, _plan.Neighbours), _plan.NeighbourTeams, luck, now);
 
+    /// Neighbours without a team found what a country lacks: a game that finds too few open teams there offers none of them.
+    public void FoundMissingTeams(string country, Luck luck, long now)
+    {
+        var missing = _plan.NeighbourTeams - teams.All().Count(it => it.Public && it.Members < teams.Seats && it.CreatorCountryCode == country);
+        if (missing <= 0)
+            return;
+        var free = population.Shuffled(luck).Where(it => it.Country == country && teams.MembershipOf(it.Id) == new Membership());
+        Gather([.. free.Select(it => new Settler(it, population.Document(it)))], country, missing, luck, now);
+    }
+
     /// Those who start after `from` and up to `to`, each where it is day.
     public void AddNewcomers(long seed, long from, long to)
     {
@@ -73,7 +83,12 @@ sealed class Settlers(GameContent content, Population population, Profiles profi
                 PlaceInLeague(settler, (rank - belowLeague) * _leagueLevels / (ranked.Count - belowLeague), luck, now);
             settlers.Add(settler);
         }
-        var founded = new TeamFounders(content, teams, luck, now).Found(settlers, home.Code, teamCount);
+        Gather(settlers, home.Code, teamCount, luck, now);
+    }
+
+    void Gather(List<Settler> settlers, string home, int teamCount, Luck luck, long now)
+    {
+        var founded = new TeamFounders(content, teams, luck, now).Found(settlers, home, teamCount);
         foreach (var (person, document) in settlers)
             population.Add(person, document);
         founded.ForEach(teams.Establish);

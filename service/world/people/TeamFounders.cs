@@ -18,7 +18,7 @@ sealed class TeamFounders(GameContent content, Teams teams, Luck luck, long now)
         var opens = Profiles.Opens(content, "TeamsUnlock");
         var free = luck.Shuffled(settlers.Where(it => it.Document.Whole("PlayerScore") >= opens));
         // Named before anybody joins, or the first teams would take in those who are to lead the last.
-        var leadersAtHome = free.Where(it => it.Person.IsRegular && it.Person.Country == home).Take(_plan.NeighbourTeams).ToArray();
+        var leadersAtHome = free.Where(it => it.Person.IsRegular && it.Person.Country == home).Take(Math.Min(count, _plan.NeighbourTeams)).ToArray();
         var spare = Math.Min((int)(settlers.Count * MostInTeams), free.Count) - count * Smallest;
         free.RemoveAll(leadersAtHome.Contains);
         var founded = new List<Team>();

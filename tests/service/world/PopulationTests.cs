@@ -48,6 +48,21 @@ public sealed class PopulationTests : IDisposable
     }
 
     [Fact]
+    public void Neighbours_found_another_team_when_one_of_the_ten_takes_nobody_any_more()
+    {
+        var before = _world.Teams.All().ToList();
+        var closed = before.First(it => it.Public && it.CreatorCountryCode == Neighbourhood.HerCountry);
+        closed.Public = false;
+        _world.Do(() => _world.Teams.Save(closed));
+        for (var day = 0; day < 21; day++)
+            _world.Pass(Day);
+        Assert.Equal(10, OpenTeams(_world, Neighbourhood.HerCountry));
+        var founded = Assert.Single(_world.Teams.All(), it => !before.Exists(old => old.Id == it.Id));
+        Assert.Equal(founded.Players.Sum(_world.Teams.ScoreOf), founded.Score);
+        Assert.All(founded.Players, it => Assert.Equal((founded.Id, founded.Id), (_world.Teams.Of(it)?.Id, _world.Document(it).Text("TeamId"))));
+    }
+
+    [Fact]
     public void A_guest_who_plays_under_every_flag_does_not_fill_the_world()
     {
         foreach (var country in Neighbourhood.Content.Countries)
