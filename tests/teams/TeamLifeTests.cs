@@ -82,6 +82,7 @@ public sealed class TeamLifeTests : TeamPage
         Settle();
         Player.Tap(Members.Seats.Single(seat => seat.GetItem()?.Username == "Ben").InteractionButton);
         Tap("Remove from team");
+        Player.WaitFor("Remove Ben");
         Player.Wait(0.5f);
         Player.Strike(Key.Enter);
         Settle();

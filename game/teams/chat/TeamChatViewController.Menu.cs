@@ -55,7 +55,7 @@ partial class TeamChatViewController
 
     async Task Kick(FlowStack stack, string playerId, string? name)
     {
-        var reason = await stack.Push(ReasonInputViewController);
+        var reason = await stack.Push(ReasonInputViewController, name);
         if (!string.IsNullOrEmpty(reason) && await Reach(() => KickWithReason(playerId, name, reason)))
             RefreshNow();
     }

@@ -1,11 +1,11 @@
 namespace Wendlow;
 
 /// Asks an admin why she removes somebody. The answer is empty when she closes it instead: nobody is removed.
-public sealed class InputViewController : ManagedResultViewController<string, InputView>
+public sealed class InputViewController : ManagedResultViewController<string, InputView>, IDependentViewController<string?>
 {
-    // The reason given for one player must not stand there for the next.
-    public InputViewController() => ViewLoader =
-        ViewLoader.Template(() => new InputView(Terms.Get("Teams/KickTitle"), Terms.Get("Teams/KickHint")), destroyAfterUse: true);
+    /// The title names the player, since the wrong one is soon tapped. The reason given for her must not stand there for the next.
+    public void Init(string? name) => ViewLoader = ViewLoader.Template(
+        () => new InputView(Terms.Format("Teams/KickTitle", name ?? Terms.Get("Unknown")), Terms.Get("Teams/KickHint")), destroyAfterUse: true);
 
     public override void InitView(InputView view) { }
 

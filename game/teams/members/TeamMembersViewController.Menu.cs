@@ -46,7 +46,7 @@ partial class TeamMembersViewController
                 await Activate(token);
                 break;
             case MenuEntry.Kick:
-                if (await Stack.Push(InputViewController) is not { Length: > 0 } reason)
+                if (await Stack.Push(InputViewController, member.Username) is not { Length: > 0 } reason)
                     return;
                 await Try(View, () => KickWithReason(id, member.Username, reason));
                 await Activate(token);
