@@ -8,7 +8,7 @@ public static class ItemTemplates
     /// A balance over the screens.
     public static T Counter<T>(ItemVisualsHandle visuals, Picture icon, bool plus = false) where T : RefreshingEconomyItemView, new()
     {
-        var pill = new Pill(icon, plus) { Width = plus ? 248 : 168 };
+        var pill = new Pill(icon, plus) { Width = plus ? 254 : 156 };
         var tap = plus ? pill.Add(ScaleOnInput.ButtonFor(pill)) : null;
         // The whole counter is the button, and the plus only its sign.
         tap?.MoveToIndex(0);

@@ -167,7 +167,9 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         it.OfferItems = [Items.Item<ProductBundleItemConfig>(banner => banner.Price = Free, "TeamGiftsBanner")];
     });
 
-    public RewardedAdPlacement DailyGiftAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 6 });
+    /// Not counted: each gift has its one film.
+    public RewardedAdPlacement DailyGiftAd => Items.Item<RewardedAdPlacement>();
+
     public RewardedAdPlacement DailyExtraAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 1 });
     public RewardedAdPlacement FilmLadderAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 8 });
 

@@ -10,7 +10,7 @@ public sealed class Pill : Node2D
         Children =
         [
             Amount = new Label { Style = Fonts.Number.In(SKColors.White), Align = Align.Center,
-                Margins = new(Sizes.Pill * 0.96f, 0, plus ? Sizes.Pill * 0.95f : Gaps.M, 0) },
+                Margins = new(Sizes.Pill * 0.96f, 0, plus ? Sizes.Pill * 1.04f : Gaps.M, 0) },
             Icon = new Image(icon) { DieCut = true, Solid = false, Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(Sizes.Pill * 0.32f, 0),
                 Size = new(Sizes.Pill * 1.16f) },
             More,

@@ -31,7 +31,7 @@ public sealed partial class JobSearchView : AnimationView
         _selectedJob = new(items.RowVisuals, large: true);
         _shieldsEconomyItemView = ItemTemplates.Counter<HUDItemsEconomyItemView>(items.HudVisuals, Icons.Shield);
         _shieldsEconomyItemView.NoCapItemConfig = items.NoCapShieldItemConfig;
-        _shieldsEconomyItemView.Size = new(168, Sizes.Pill);
+        _shieldsEconomyItemView.Size = new(156, Sizes.Pill);
         var full = _shieldsFilm.Add(new Chip
         {
             Text = Terms.Get("Jobs/ShieldsFull"),
