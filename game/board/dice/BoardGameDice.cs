@@ -51,6 +51,13 @@ public sealed class BoardGameDice : Node3D
     /// Called when something comes to lie before the board, since the thrown number would show through.
     public void HideNumber() => _number.Leave();
 
+    /// Until the next throw, where it would lie before something that counts now.
+    public void Leave()
+    {
+        if (Shown)
+            this.ScaleTo(0, 0.2f, Ease.InBack).Then(() => (Active, Scale) = (false, Vector3.One));
+    }
+
     public void ResetAvoidTransforms() => AvoidTransforms = [.. StartingAvoidTransforms];
 
     /// Plays the throw so that it ends beside the piece with this number up. Cancelled, it lies there at once.

@@ -37,6 +37,7 @@ partial class LandmarkViewController
 
         Board.MoveToCamera.MoveBackItems(0).Forget();
         Table.Opponents.ShowsNames = false;
+        Table.Dice1.Leave();
         LookAt(Table.PlayerItem!, PathZoom, 0.4f);
         Camera.Enabled = false;
         Piece.PosIndex = start.PosIndex;

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Who is playing in one upper corner, and the menu in the other.
 public sealed class PlayerHUDView : AnimationView
 {
-    const float TransitionDuration = 0.3f, InfoPop = 0.2f, Small = 84;
+    const float TransitionDuration = 0.3f, InfoPop = 0.2f, Small = 84, InfoSize = 72;
 
     readonly Column _corner;
     readonly ScriptableObjectItemConfig _xpItemConfig, _noAdsItemConfig;
@@ -42,8 +42,8 @@ public sealed class PlayerHUDView : AnimationView
 
     public ToolButton MainMenuButton { get; } = new(Picture.Shipped("gear"), Hues.Paper, new WendlowNotificationItem()) { Size = new(Small) };
 
-    /// It sits on the corner of the page's first card.
-    public MarkButton InfoButton { get; } = new(Mark.Help) { Size = new(72), Shift = new(Gaps.M, Gaps.XS), Active = false };
+    /// In a tall window it sits on the corner of the page's first card, in a wide one beside the menu, where no card is.
+    public MarkButton InfoButton { get; } = new(Mark.Help) { Size = new(InfoSize), Active = false };
 
     public ToolButton NoAdsButton { get; } = new(Icons.Film, Hues.Event) { Size = new(Small), Active = false };
 
@@ -99,4 +99,7 @@ public sealed class PlayerHUDView : AnimationView
         _noAdsCounter.Active = !_shopMode;
         _noFilms.Active = !NoAdsButton.Active;
     }
+
+    protected override void FitWindow() =>
+        InfoButton.Shift = Canvas.Wide ? new(-(Small + InfoSize) / 2 - Gaps.S, (Small + InfoSize) / 2 + Gaps.S) : new(Gaps.M, Gaps.XS);
 }

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The locals of a city, what the next step costs each of them, and the way to the ticket.
 public sealed partial class HelpCityTabView : BaseTabView
 {
-    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 190, LeastCard = 640, TallestCard = 1060;
+    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastCard = 640, TallestCard = 1060;
 
     /// Here the locals disappear under the ticket, so that they never pass behind the balances.
     const float Top = Sizes.Balances + 100;
