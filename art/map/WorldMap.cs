@@ -59,12 +59,16 @@ sealed class WorldMap
         [.. Clipper.InflatePaths(Joined(country.Shape), -.011, JoinType.Miter, EndType.Polygon, 2, Digits)
             .Where(it => Math.Abs(Clipper.Area(it)) > LeastPiece)];
 
-    /// The largest countries choose first. Of the colours that the fewest neighbours have, each takes its own favourite.
+    /// Whoever has the fewest colours left chooses first, and of those the largest.
+    /// Of the colours that the fewest neighbours have, each takes its own favourite.
     IEnumerable<(Country Country, int Color)> Colored()
     {
         var taken = _borders.Select(_ => new bool[Colors]).ToArray();
-        foreach (var country in _countries)
+        var waiting = _countries.ToList();
+        while (waiting.Count > 0)
         {
+            var country = waiting.MaxBy(it => Enumerable.Range(0, Colors).Count(color => it.Borders.Any(border => taken[border][color])))!;
+            waiting.Remove(country);
             var color = Enumerable.Range(0, Colors)
                 .MinBy(it => (country.Borders.Count(border => taken[border][it]), (it * 7 + country.Borders.Min()) % Colors));
             foreach (var border in country.Borders)
