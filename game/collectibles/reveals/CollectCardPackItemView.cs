@@ -4,6 +4,10 @@ namespace Wendlow;
 public sealed class CollectCardPackItemView : LootRevealView
 {
     const string Reason = "Card Drop";
+
+    /// Seconds in which a card rises to its place.
+    const float Rising = 0.35f;
+
     readonly ItemViewPool<CollectibleEconomyItemView> _collectibles;
     readonly Node2D _rewardCanvasGroup = new() { Alpha = 0, Touchable = false };
     readonly PrizeCards _economyItems;
@@ -114,7 +118,7 @@ public sealed class CollectCardPackItemView : LootRevealView
         PlaySound("CollectableAppear");
         foreach (var (i, card) in cards.Index())
             Rise(card, (i + 1) * RewardShowcaseInterval);
-        await WaitForCollect(token);
+        await WaitForCollect(cards.Count * RewardShowcaseInterval + Rising, token);
 
         HideCollectButton();
         Ground.FadeTo(0, 0.05f);
@@ -137,7 +141,7 @@ public sealed class CollectCardPackItemView : LootRevealView
         content.Shift = new(-card.Offset.X, -300);
         content.FadeTo(1, 0.02f, delay: delay);
         content.TurnTo(0, 0.3f, Ease.OutBack, delay);
-        content.ShiftTo(default, 0.35f, Ease.OutBack, delay);
+        content.ShiftTo(default, Rising, Ease.OutBack, delay);
         card.SetPercentOwnedVisible(true, animated: true);
     }
 

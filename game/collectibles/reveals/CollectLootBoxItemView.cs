@@ -4,6 +4,7 @@ namespace Wendlow;
 public sealed class CollectLootBoxItemView : UpgradeRevealView<TrailmoorLootBox>
 {
     const string Reason = "Bag Drop";
+    const float Arrival = 0.3f;
 
     readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Center, Offset = new(0, -200) };
     readonly PrizeCards _content;
@@ -48,10 +49,10 @@ public sealed class CollectLootBoxItemView : UpgradeRevealView<TrailmoorLootBox>
         await Flow.SkippableDelay(1, token);
         LootBox.Sample(LootBox.OpenLootClip, LootBox.OpenLootClip.Length);
         Switch(_content, on: true, 0.1f);
-        _content.ShiftTo(default, 0.3f, Ease.OutBack);
+        _content.ShiftTo(default, Arrival, Ease.OutBack);
         Ground.Shine();
         _confetti.Play();
-        await WaitForCollect(token);
+        await WaitForCollect(Arrival, token);
 
         HideCollectButton();
         _content.FadeTo(0, 0.05f, delay: 0.25f);

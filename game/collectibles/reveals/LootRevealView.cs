@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Base of the reveals that use something up. Each opens one, and hands over to the next while the player holds more.
 public abstract class LootRevealView : PrizeRevealView
 {
-    /// Seconds in which she sees what it is.
+    /// Seconds in which she sees what it is, once all of it is there.
     const float Seen = 0.5f;
 
     /// Not at the right, where she may still be hurrying a flight that has ended.
@@ -57,10 +57,10 @@ public abstract class LootRevealView : PrizeRevealView
         return Wallet.Spend(Opened.Create(1), reason);
     }
 
-    /// The clicks that hurried the opening must not take the prize away unseen.
-    protected async Task WaitForCollect(CancellationToken token)
+    /// The clicks that hurried the opening must not take the prize away unseen. `arrival`: seconds until the last of it is in its place.
+    protected async Task WaitForCollect(float arrival, CancellationToken token)
     {
-        await Game.Seconds(Seen, token, Clock.Real);
+        await Game.Seconds(arrival + Seen, token, Clock.Real);
         await Game.Until(() => !Pointer.Held, token);
         ClickScreenButton.Enabled = true;
         ShowCollectButton();
