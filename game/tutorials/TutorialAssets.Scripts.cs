@@ -49,7 +49,8 @@ partial class TutorialAssets
             new AnimateProgressBarSequenceStep { Dependency = locals, AnimEnabled = true },
             .. Explain("Tutorial/Ticket", High, () => Scene.First<TicketCard>()),
             new AnimateProgressBarSequenceStep { Dependency = locals, AnimEnabled = false },
-            .. Explain("Tutorial/MoreCash", High, () => all.Home.HomeScreen.GetView().TabBar.GetTabButton(HomeView.BoardPage)),
+            .. Explain("Tutorial/MoreCash", High, BoardTab),
+            new ClickThroughStep(BoardTab, () => all.Home.HomeScreen.LeadTo(all.Home.BoardTab)),
         ];
     });
 
@@ -123,6 +124,8 @@ partial class TutorialAssets
 
     OnboardingPhaseSequenceStep Report(OnboardingPhaseSteps phase) => new() { Dependency = all.Analytics.Tracking, Phase = phase };
 
+    TabBarItem BoardTab() => all.Home.HomeScreen.GetView().TabBar.GetTabButton(HomeView.BoardPage);
+
     Node? StartTile() => all.Board.Controller.BoardGame.TilePool.GetItemViews().FirstOrDefault(tile => tile.GetItem()?.Is(BoardGameTileType.Go) == true);
 
     /// Progress is stored under the name of the property.
@@ -151,4 +154,15 @@ partial class TutorialAssets
         new ShowOnboardingText { Dependency = OnboardingText, I2Term = term, TextContainerSize = place, WaitForInput = true, ShowPressToContinueText = true },
         new HideHighlightStep(),
     ];
+
+    /// The click that ended the bubble was meant for the bright button, if it hit that.
+    sealed class ClickThroughStep(Func<Button> button, Action follow) : SequenceStep
+    {
+        public override Task Run(CancellationToken token)
+        {
+            if (button().Contains(Canvas.FromScreen(Pointer.Position)))
+                follow();
+            return Task.CompletedTask;
+        }
+    }
 }

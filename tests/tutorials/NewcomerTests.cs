@@ -37,6 +37,16 @@ public sealed class NewcomerTests : WholeGame
     }
 
     [Fact]
+    public void A_click_on_the_tab_that_a_lesson_lights_also_opens_its_page()
+    {
+        Arrive();
+        PlayUntil(() => Lesson == "MoreCash");
+        for (; Lesson != null; Player.Wait(0.3f))
+            Follow();
+        Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.HomeViewTabViewController);
+    }
+
+    [Fact]
     public void A_restart_at_any_lesson_or_right_after_it_leaves_nothing_dark_or_hidden()
     {
         Arrive();
