@@ -61,7 +61,9 @@ sealed class QuestionApi(GameContent content, Media media, Documents documents, 
         if (questions.Length == 0)
             questions = [.. _daily];
         new Random((int)form.Number("seed")).Shuffle(questions);
-        return questions[..(int)Math.Clamp(amount, 1, questions.Length)];
+        // A picture comes again only when all others have been shown.
+        var varied = questions.GroupBy(it => it.Picture).SelectMany(same => same.Index()).OrderBy(it => it.Index).Select(it => it.Item);
+        return [.. varied.Take((int)Math.Clamp(amount, 1, questions.Length))];
     }
 
     Reply Many(Form form, IEnumerable<Question> box) => new(Draw(form, box, form.Number("questions")).Select(new Records(content, media, form).Question));

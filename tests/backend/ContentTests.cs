@@ -64,6 +64,22 @@ public class ContentTests
     }
 
     [Fact]
+    public async Task A_job_repeats_a_picture_only_when_it_has_no_other()
+    {
+        await using var world = await World.Start();
+        using var anna = new Traveller(world);
+
+        anna.Loop.Run(async () =>
+        {
+            foreach (var job in (await anna.Content.GetBackendLocation(1, false, false, includeJobs: true, false))!.Jobs!)
+                Assert.Equal(Math.Min(13, await Pictures(job.Id, 100)), await Pictures(job.Id, 13));
+        });
+
+        async Task<int> Pictures(long job, int questions) =>
+            (await anna.Content.GetJobQuestions(English, job, questions))!.DistinctBy(it => it.ImageUrl).Count();
+    }
+
+    [Fact]
     public async Task The_small_lists_of_a_city_agree_with_its_record()
     {
         await using var world = await World.Start();
