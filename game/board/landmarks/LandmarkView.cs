@@ -57,7 +57,7 @@ public sealed partial class LandmarkView : AnimationView
         _controls.Add(buttons);
 
         Solid = false;
-        Children = [info, _controls, .. BuildMoments()];
+        Children = [new Spread { Children = [info, _controls] }, .. BuildMoments()];
         Action<float> withdraw = Withdraw;
         ShowClip = new Clip("Show", Slide).Track(0, Slide, withdraw, 1, 0, Ease.OutBack);
         HideClip = new Clip("Hide", Slide).Track(0, Slide, withdraw, 0, 1, Ease.InCubic);

@@ -79,7 +79,8 @@ public sealed class LocalRoom : Node2D
         _counter.Active = narrow;
         Person.Anchor = narrow ? Anchor.Bottom : Anchor.BottomLeft;
         Person.Offset = narrow ? new(0, CounterHeight - 14) : new(Gaps.L, 6);
-        Person.Size = new(narrow ? Math.Clamp(Area.Height - CounterHeight - 190, 240, 400) : 270);
+        // A blackboard is as broad as its picture, and has a rim besides.
+        Person.Size = new(narrow ? Math.Min(Math.Clamp(Area.Height - CounterHeight - 190, 240, 400), Area.Width - Gaps.M) : 270);
         _bubble.Anchor = narrow ? Anchor.Top : Anchor.TopRight;
         _bubble.Offset = narrow ? new(0, -Gaps.S) : new(-20, -22);
         _bubble.Width = narrow ? Area.Width - 2 * Gaps.S : 590;
