@@ -29,8 +29,13 @@ partial class BoardViewController
         {
             await WhileAsking(question, _cityQuestionImageCache, async () =>
             {
-                await FaceOff(BoardGame.TileView(tile ?? TileUnderPiece)!, opponent);
+                var place = BoardGame.TileView(tile ?? TileUnderPiece)!;
+                await FaceOff(place, opponent);
+                var seatedWide = BoardCamera.IsWide;
                 var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards, Judge);
+                // The player looks from another side of the board now.
+                if (seatedWide != BoardCamera.IsWide)
+                    StandApart(place, opponent);
                 await ShowOutcome(earned is [_, ..], opponentCorrect, opponent);
                 BoardCamera.SetYOffset(0, 0.3f);
                 await Zoom(fromCameraZoom, 0.3f);
@@ -62,19 +67,22 @@ partial class BoardViewController
         BoardCamera.VSAnimation().Forget();
         BoardGame.AnimateLocalsVisible(false);
         await Zoom(DuelZoom, 0.6f);
-        var piece = BoardGame.PlayerItem!;
-        piece.ShowTile(null);
-        BoardGame.RotateToCamera(piece.PlayerModel, piece.PlayerModel, tile, DuelDistance);
+        BoardGame.PlayerItem!.ShowTile(null);
+        StandApart(tile, opponent);
         AudioManager.Instance.PlayAudioClip("LandmarkSplash");
         _vsSplashView.Show(Token).Forget();
-        if (opponent != null)
-        {
-            opponent.IdleAnimation.Pause();
-            BoardGame.RotateToCamera(opponent.PlayerModel, opponent.PlayerModel, tile, -DuelDistance);
-        }
+        opponent?.IdleAnimation.Pause();
         await Game.Seconds(1.2f, Token);
         await Zoom(DuelOverview, 0.3f);
         _vsSplashView.MakeRoom(true);
+    }
+
+    void StandApart(BaseTileView tile, BoardGameOpponent? opponent)
+    {
+        var piece = BoardGame.PlayerItem!.PlayerModel;
+        BoardGame.RotateToCamera(piece, piece, tile, DuelDistance);
+        if (opponent != null)
+            BoardGame.RotateToCamera(opponent.PlayerModel, opponent.PlayerModel, tile, -DuelDistance);
     }
 
     async Task ShowOutcome(bool correct, bool opponentCorrect, BoardGameOpponent? opponent)
