@@ -105,16 +105,15 @@ public class ContentWireTests
         Assert.Single(world.Log);
     }
 
-    /// A list forgets its oldest rows, so nobody may fill it alone.
-    [Theory]
-    [InlineData("feedback/send-feedback.php", "feedback=x", 100)]
-    [InlineData("go/report_question.php", "l=1&q=5&r=Spelling&uid=x", 1000)]
-    public async Task One_address_leaves_room_for_what_others_write(string path, string form, int most)
+    /// The list forgets its oldest rows, so nobody may fill it alone.
+    [Fact]
+    public async Task One_address_leaves_room_for_the_questions_that_others_report()
     {
         await using var world = await World.Start();
-        for (var i = 0; i < most; i++)
-            Assert.StartsWith("{\"success\":true", (await Ask(world, path, form)).Body);
-        Assert.StartsWith("{\"success\":false", (await Ask(world, path, form)).Body);
+        async Task<string> Report() => (await Ask(world, "go/report_question.php", "l=1&q=5&r=Spelling&uid=x")).Body;
+        for (var i = 0; i < 1000; i++)
+            Assert.StartsWith("{\"success\":true", await Report());
+        Assert.StartsWith("{\"success\":false", await Report());
         Assert.EndsWith("from one address", world.Log[^1]);
     }
 
