@@ -30,8 +30,8 @@ partial class BoardViewController
             await WhileAsking(question, _cityQuestionImageCache, async () =>
             {
                 var place = BoardGame.TileView(tile ?? TileUnderPiece)!;
-                await FaceOff(place, opponent);
                 var seatedWide = BoardCamera.IsWide;
+                await FaceOff(place, opponent);
                 var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards, Judge);
                 // The player looks from another side of the board now.
                 if (seatedWide != BoardCamera.IsWide)
