@@ -292,6 +292,24 @@ public sealed class PassScreenTests : WholeGame
         Assert.DoesNotContain(Assets.Events.EventFeatureController.GetActiveFeatures(), it => it.TypeName == Explorer.TypeName);
     }
 
+    /// All is saved by then, so the next start would tell of the end of a season that still runs.
+    [Fact]
+    public void Who_leaves_the_game_from_a_finished_pass_finds_it_as_it_was()
+    {
+        BeginWithPasses();
+        Explorer.UnlockGroup("Explorer");
+        foreach (var cell in Explorer.Rows.SelectMany(row => row.Cells))
+            Explorer.SetClaimed(cell.RowIndex, cell.GroupId);
+        OpenGroupedPass(Explorer.MaxAmount());
+
+        App.Quit();
+        Loop.StepUntil(() => App.Over);
+        Begin();
+
+        Player.WaitFor("Roll");
+        Assert.False(Explorer.IsCollectQueued());
+    }
+
     static void Give(IItemFactory type, int amount) => Wallet.Economy.AddItem(type.Create(amount));
 
     static PassTierGroupView Cell(int row, int group) => Grouped.TierScroller.GetActiveItemView(Explorer.Rows[row].Cells[group])!;

@@ -115,7 +115,9 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
 
     protected override void TeardownView(PassScrollerView view)
     {
-        TryFinalizePassAndStartNewSeason();
+        // When the game closes, all has been saved by now.
+        if (!Game.RunToken.IsCancellationRequested)
+            TryFinalizePassAndStartNewSeason();
         base.TeardownView(view);
     }
 
