@@ -152,24 +152,24 @@ public sealed class LandmarkRunTests : BoardPlay
     public void A_second_chance_asks_the_same_stone_again_and_closing_twice_loses_the_run()
     {
         var run = BeginTour();
-        Wallet.Economy.UpdateItem("Cash".GetEconomyItem(500)!);
+        Wallet.Economy.UpdateItem("Cash".GetEconomyItem(150)!);
         Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
         Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 4"), limit: 120);
         Player.Wait(0.5f);
-        Player.Tap("400");
+        Player.Tap("100");
         Loop.StepUntil(() => SeesQuestion);
-        Assert.Equal(100, Owned("Cash"));
+        Assert.Equal(50, Owned("Cash"));
 
-        // A second chance costs 400 again, and she has 100 left.
+        // A second chance costs 100 again, and she has 50 left.
         Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 4"), limit: 120);
         Player.Wait(0.5f);
-        Player.Tap("400");
+        Player.Tap("100");
         Player.Tap("OK");
         Player.Wait(1);
 
         // The way to more cash does not lead away from the tour.
         Running(Controller.Assets.Offers.OfferFeatureController, Controller.Assets.Offers.CashOffer);
-        Player.Tap("100");
+        Player.Tap("50");
         Player.Wait(1);
         var ways = Scene.First<OutOfCurrencyView>()!;
         Assert.False(ways.Offers.Active);
@@ -181,7 +181,7 @@ public sealed class LandmarkRunTests : BoardPlay
         Player.Wait(0.5f);
         Player.Tap(offer.CloseButton);
         Loop.StepUntil(() => run.IsCompleted, limit: 120);
-        Assert.Equal((100, LandmarkTile, false), (Owned("Cash"), Piece.PosIndex, ShopViewController.ShopActive));
+        Assert.Equal((50, LandmarkTile, false), (Owned("Cash"), Piece.PosIndex, ShopViewController.ShopActive));
     }
 
     [Fact]

@@ -247,13 +247,13 @@ public sealed class QuestionScreenTests : IDisposable
     public void A_fired_player_who_pays_goes_on_with_a_happy_boss()
     {
         Screen.JobPlayOnViewController = _assets.PlayOn.JobPlayOn;
-        _economy.AddItem(_assets.Items.Cash.Create(400));
+        _economy.AddItem(_assets.Items.Cash.Create(100));
         var worked = Work(8, River());
         for (var i = 0; i < 3; i++)
             Answer("Loire");
         _player.WaitFor("Second chance");
         _player.Wait(0.5f);
-        _player.Tap("400");
+        _player.Tap("100");
         foreach (var answer in "Loire Loire Seine Seine".Split(' '))
             Answer(answer);
 

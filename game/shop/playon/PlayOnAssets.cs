@@ -15,7 +15,7 @@ public sealed class PlayOnAssets(Catalogue assets, Assets all)
 
     // They hold no goods: whoever sells them lets the run go on.
     public ScaledProductBundleItemConfig PlayOnAdProduct => Items.Item<ScaledProductBundleItemConfig>(it => it.Price = new(1, PlayOnAd));
-    public ScaledProductBundleItemConfig PlayOnCashProduct => Items.Item<ScaledProductBundleItemConfig>(it => it.Price = new(400, Items.Cash));
+    public ScaledProductBundleItemConfig PlayOnCashProduct => Items.Item<ScaledProductBundleItemConfig>(it => it.Price = new(100, Items.Cash));
 
     public RewardedAdPlacement PlayOnAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 3 });
 
