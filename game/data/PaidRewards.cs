@@ -8,18 +8,22 @@ public sealed class PaidRewards : IDisposable
     /// For each souvenir among them, whether it was new to her.
     readonly Dictionary<IEconomyItem, bool> _souvenirs = new(ReferenceEqualityComparer.Instance);
 
+    public PaidRewards() { }
+
     /// Negative amounts are taken. `reason` is for the statistics.
-    public PaidRewards(IEnumerable<IEconomyItem> items, string reason, int times = 1)
-    {
-        foreach (var item in items)
-            if (Wallet.Economy.GetFactory(item.TypeName) is { } type)
-                Pay(item.Times(type is BaseGameEvent { CountsAnswersOnce: true } ? 1 : times), type, reason);
-            else
-                Log.Error($"There is no item type \"{item.TypeName}\", so {item.Amount} of it are lost.");
-    }
+    public PaidRewards(IEnumerable<IEconomyItem> items, string reason, int times = 1) => Pay(items, reason, times);
 
     /// What nobody has shown yet.
     public IReadOnlyList<IEconomyItem> Waiting => _waiting;
+
+    /// What the same run brings later, cash or points: of each type the sum flies.
+    public void Add(IEnumerable<IEconomyItem> items, string reason, int times = 1)
+    {
+        Pay(items, reason, times);
+        var merged = _waiting.MergedByType();
+        _waiting.Clear();
+        _waiting.AddRange(merged);
+    }
 
     public Task Show(IEconomyItem item, Node? from, Vector3 place, CancellationToken token, float duration = 1, ItemVisualsHandle? visuals = null)
     {
@@ -56,6 +60,15 @@ public sealed class PaidRewards : IDisposable
         {
             Wallet.Economy.ResumeItemUpdatedCallbacks(Wallet.Economy.GetFactory(item.TypeName), withUpdate: true);
         }
+    }
+
+    void Pay(IEnumerable<IEconomyItem> items, string reason, int times)
+    {
+        foreach (var item in items)
+            if (Wallet.Economy.GetFactory(item.TypeName) is { } type)
+                Pay(item.Times(type is BaseGameEvent { CountsAnswersOnce: true } ? 1 : times), type, reason);
+            else
+                Log.Error($"There is no item type \"{item.TypeName}\", so {item.Amount} of it are lost.");
     }
 
     /// What could not be given does not fly either; the other rewards are paid all the same.

@@ -46,7 +46,7 @@ partial class BoardViewController
             LandmarkViewController.AddEventCurrencyAmount(1);
             var isCheckpoint = tile.Is(BoardGameTileType.LandmarkCheckpoint);
             if (isCheckpoint || last)
-                GiveEventCurrency(Assets.Board.PlayOnMoment.GetItems(LandmarkViewController.Bank()), "Landmark Questions", useMultiplier: true, _rideBack);
+                BankPoints();
             if (isCheckpoint)
                 reward = ReachCheckpoint(celebrated.Task);
             if (last)
@@ -120,6 +120,9 @@ partial class BoardViewController
         WendlowUserDataManager.Save().Forget();
         return shown;
     }
+
+    void BankPoints() => _tourPoints.Add(Assets.Board.PlayOnMoment.GetItems(LandmarkViewController.Bank()), "Landmark Questions",
+        WendlowUserDataManager.GetDiceMultiplier());
 
     List<TileData> WayBackFrom(TileData from)
     {

@@ -3,7 +3,8 @@ namespace Wendlow;
 /// From a landmark's tile into its run, and back.
 partial class BoardViewController
 {
-    /// What she has earned on the way flies when the bus has brought her back.
+    /// Of each event all points of the tour fly together when the bus has brought her back.
+    PaidRewards _tourPoints = new();
     Task _rideBack = Task.CompletedTask;
     Task _landmarkPrize = Task.CompletedTask;
 
@@ -28,6 +29,7 @@ partial class BoardViewController
         TrackingListener?.OnLandmarkVisited(0);
         var back = new TaskCompletionSource();
         _rideBack = back.Task;
+        _tourPoints = new();
         _landmarkPrize = Task.CompletedTask;
         try
         {
@@ -40,6 +42,7 @@ partial class BoardViewController
             _cachedLandmarkQuestions?.ForEach(question => question.UnloadImage(_landmarkQuestionImageCache));
             if (!token.IsCancellationRequested)
                 StartCityAudio();
+            LetFly(ShowAll(_tourPoints, Token));
             back.SetResult();
         }
         await _landmarkPrize;

@@ -20,9 +20,14 @@ partial class BoardViewController
         // If that task fails, whoever has begun it hears of it; the rewards fly all the same.
         if (after != null)
             await after.Settled();
+        await ShowAll(paid, token, overrideVisualHandle, awaitAnimation);
+    }
+
+    async Task ShowAll(PaidRewards paid, CancellationToken token, ItemVisualsHandle? visuals = null, bool awaitAnimation = false)
+    {
         while (paid.Waiting is [var next, ..])
         {
-            var flight = paid.Show(next, RewardOrigin, default, token, visuals: overrideVisualHandle);
+            var flight = paid.Show(next, RewardOrigin, default, token, visuals: visuals);
             if (!awaitAnimation)
                 LetFly(flight);
             await (awaitAnimation ? flight : Game.Seconds(FlightGap, Game.RunToken));
