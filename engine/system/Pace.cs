@@ -92,7 +92,7 @@ sealed class Pace
     /// One late picture alone says nothing, nor does one of another size.
     void Refine(double seconds)
     {
-        const float Step = 0.125f, Least = 0.5625f;
+        const float Step = 0.125f, Least = 0.5f;
         const double Spare = 0.6;
         var detail = Math.Min(_roughCost, seconds) > Fluent ? Math.Max(Least, _detail - Step)
             : Math.Max(_roughCost, seconds) < Fluent * Spare ? Math.Min(1, _detail + Step)

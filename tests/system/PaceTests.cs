@@ -131,7 +131,7 @@ public class PaceTests
     [Theory]
     [InlineData(0.024, 0.024, 1)]
     [InlineData(0.04, 0.04, 0.75)]
-    [InlineData(0.25, 0.25, 0.5625)]
+    [InlineData(0.25, 0.25, 0.5)]
     [InlineData(0.25, 0.002, 1)]
     public void A_moving_scene_is_as_fine_as_the_processor_can_draw_it(double seconds, double work, float detail)
     {
