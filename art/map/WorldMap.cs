@@ -157,7 +157,7 @@ sealed class WorldMap
 
         /// Miller's projection: shapes stay familiar, and the far north does not swell too much.
         static PointD At(double longitude, double latitude) =>
-            new(longitude / 6, 1.25 * Math.Log(Math.Tan(Math.PI / 4 + .4 * double.DegreesToRadians(Math.Max(-62, latitude)))) * 180 / Math.PI / 6);
+            new(longitude / 6, 1.25 * Math.Log(Math.Tan(Math.PI / 4 + .4 * double.DegreesToRadians(latitude))) * 180 / Math.PI / 6);
 
         static double[] Pair(JsonElement pair) => [.. pair.EnumerateArray().Select(it => it.GetDouble())];
     }
