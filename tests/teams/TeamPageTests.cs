@@ -8,10 +8,14 @@ namespace Tests.Teamwork;
 
 public sealed class TeamPageTests : TeamPage
 {
-    [Fact]
-    public void A_service_that_takes_its_time_holds_nobody_on_the_page()
+    [Theory]
+    [InlineData(true, "Cockpit")]
+    [InlineData(false, "Foxes (1st)")]
+    public void A_service_that_takes_its_time_holds_nobody_on_the_page(bool hasTeam, string expected)
     {
         AdaFounds(open: true);
+        if (!hasTeam)
+            Play("Ben");
         Line line = null!;
         WaitFor(world => Task.FromResult(line = new(world)));
         SaveAndBegin(async () => await Connect() with { Address = line.Address });
@@ -22,15 +26,15 @@ public sealed class TeamPageTests : TeamPage
         Player.Tap("Team");
         Player.Wait(0.05f);
         Player.Tap("Board");
-        Player.WaitFor("Roll");
+        Player.Wait(1);
         Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);
         Player.Tap("Team");
         Player.Wait(1);
-        Assert.True(Scene.First<ActiveTeamView>()!.Loading.Active);
+        Assert.Contains(Scene.All<LoadingIcon>(), it => it.Shown);
         line.Faults = _ => Fault.None;
-        Player.WaitFor("Cockpit");
+        Player.WaitFor(expected);
         Player.Wait(0.5f);
-        Assert.False(Scene.First<ActiveTeamView>()!.Loading.Active);
+        Assert.DoesNotContain(Scene.All<LoadingIcon>(), it => it.Shown);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class ItemQuestTracker : IQuestTracker
 
     public Picture? GetRewardIcon(QuestItem questItem, Economy economy) => _itemVisualsHandle.RewardIcon(questItem, economy);
 
-    /// Not translated; {2} is the item's name.
+    /// Of the term itself, not of its text; {2} is the item's name.
     public string GetQuestTitle(QuestItem questItem) =>
         string.Format(QuestDescription, questItem.GetClampedAmount(), questItem.MaxAmount, LookOf(questItem)?.GetName(questItem.MaxAmount));
 

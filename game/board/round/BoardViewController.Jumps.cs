@@ -5,7 +5,7 @@ partial class BoardViewController
 {
     const int Lap = 32;
 
-    /// To the next tile of this kind, other than the piece's own; where there is none, once round.
+    /// To the next tile of this kind, other than the piece's own; where there is none, once round the city.
     public async Task GoToTileWithType(IClosableViewController parentViewController, BoardGameTileType tileType, CancellationToken token)
     {
         if (StepsTo(tile => tile.Is(tileType) && tile.PosIndex != Piece.PosIndex) is { } distance)

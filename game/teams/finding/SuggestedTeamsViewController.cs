@@ -2,21 +2,22 @@ using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
-/// Lists open teams with room, anew each time.
+/// Lists open teams with room, anew each time. Until they come she can go elsewhere.
 public sealed class SuggestedTeamsViewController : FragmentController<SuggestedTeamsView>
 {
-    bool _lacksAnswer;
+    /// Null once its answer is shown.
+    Task<List<WendlowTeamData>?>? _asking;
 
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
 
     public override void InitView(SuggestedTeamsView view) { }
 
-    public override async Task Activate(CancellationToken token)
+    public override Task Activate(CancellationToken token)
     {
         View.Active = true;
-        var teams = await ServiceCalls.Ask(() => Teams.GetTeams());
-        if (View.Alive)
-            Show(teams);
+        View.Loading.SetLoading(View.TeamItemViewPool.GetItemViews().Count == 0);
+        _asking = Ask();
+        return Task.CompletedTask;
     }
 
     public override Task Deactivate(CancellationToken token) => View?.Hide(token) ?? Task.CompletedTask;
@@ -24,23 +25,29 @@ public sealed class SuggestedTeamsViewController : FragmentController<SuggestedT
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         View.List.AddActions(actions, team => TeamsTabViewController.GoToTeam(team, token));
-        if (_lacksAnswer)
+        if (_asking != null)
             actions.Add(Answer, Show);
     }
 
-    static async Task<List<WendlowTeamData>?> Answer(CancellationToken token)
+    static Task<List<WendlowTeamData>?> Ask() => ServiceCalls.Ask(() => Teams.GetTeams());
+
+    async Task<List<WendlowTeamData>> Answer(CancellationToken token)
     {
         while (true)
         {
-            await Game.Seconds(ServiceCalls.AskAgain, token);
-            if (await ServiceCalls.Ask(() => Teams.GetTeams()) is { } teams)
+            if (await _asking!.WaitAsync(token) is { } teams)
                 return teams;
+            Show(null);
+            await Game.Seconds(ServiceCalls.AskAgain, token);
+            _asking = Ask();
         }
     }
 
     void Show(List<WendlowTeamData>? teams)
     {
-        _lacksAnswer = teams == null;
+        if (teams != null)
+            _asking = null;
+        View.Loading.SetLoading(false);
         View.List.Show(teams);
     }
 }

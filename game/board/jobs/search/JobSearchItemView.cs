@@ -48,6 +48,7 @@ public sealed class JobSearchItemView : CappedEconomyItemView
             ? cache.GetSprite(job.BackgroundURL)
             : null;
 
+    /// Seen only while the label is switched on in the code.
     public void SetDebugIndex(int index) => _debugIndex.Text = index.ToString();
 
     /// `withBorder` adds a flash and sparkles.
