@@ -47,7 +47,7 @@ public sealed partial class TeamForm : Sides
     {
         SelectedBadge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);
         TeamOpenText.Text = Terms.Get(team.Public ? "Teams/Open" : "Teams/Closed");
-        RequiredLevelText.Text = $"{team.MinLevel}";
+        RequiredLevelText.Text = team.MinLevel.GetPrettyNumber();
     }
 
     public void ShowCountry(string? code) => FlagIconUtils.CreateOrUpdateFlagIcon(SelectedCountry.Parent as Node2D, code?.ToLowerInvariant());

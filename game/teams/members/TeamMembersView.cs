@@ -98,7 +98,7 @@ public sealed class TeamMembersView : View
         TeamBadge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);
         TeamMembersText.Text = $"{team.Players?.Count ?? 0}/{seats}";
         TeamScoreText.Text = team.Score.GetPrettyNumber();
-        TeamRequiredLevelText.Text = $"{team.MinLevel}";
+        TeamRequiredLevelText.Text = team.MinLevel.GetPrettyNumber();
         TeamTypeText.Text = Terms.Get(team.Public ? "Teams/Open" : "Teams/Closed");
     }
 
