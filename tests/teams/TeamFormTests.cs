@@ -66,7 +66,7 @@ public sealed class TeamFormTests : TeamPage
     }
 
     [Fact]
-    public void A_tab_that_is_clicked_during_a_search_does_not_light_up()
+    public void A_search_that_takes_its_time_holds_nobody()
     {
         Play("Ada");
         using var line = BeginOnBadLine(() => false, "");
@@ -79,12 +79,10 @@ public sealed class TeamFormTests : TeamPage
         Player.Strike(Key.Enter);
         Player.Tap("Create");
         Player.Wait(0.5f);
-        Assert.Equal(2, tabs.Chosen);
-        line.Faults = _ => Fault.None;
-        Settle();
-        Player.Tap("Create");
-        Player.Wait(0.05f);
         Assert.Equal(1, tabs.Chosen);
+        line.Faults = _ => Fault.None;
+        Tap("Search");
+        Player.WaitFor("No such team");
     }
 
     [Theory]

@@ -31,7 +31,9 @@ public sealed class TeamPageTests : TeamPage
         Player.Tap("Team");
         Player.Wait(1);
         Assert.Contains(Scene.All<LoadingIcon>(), it => it.Shown);
+        // What comes while something else is shown over the page is there afterwards.
         line.Faults = _ => Fault.None;
+        Loop.Run(() => HomeScreen.PublicSuspend(() => Game.Seconds(40)));
         Player.WaitFor(expected);
         Player.Wait(0.5f);
         Assert.DoesNotContain(Scene.All<LoadingIcon>(), it => it.Shown);

@@ -20,17 +20,14 @@ public sealed class SearchTeamViewController : FragmentController<SearchTeamView
     {
         actions.Add(new FlowAction(View.SearchButton.OnClickAsync, Search));
         actions.Add(new FlowAction(View.ShowSuggestedTeamsButton.OnClickAsync, () => FindTeamViewController.ShowSuggestedTeams(token)));
-        View.List.AddActions(actions, team => TeamsTabViewController.GoToTeam(team, token));
+        View.List.AddActions(actions, team => TeamsTabViewController.GoToTeam(team, token),
+            onNoAnswer: () => View.SearchButton.Explain(Terms.Get("Teams/DidNotWork")));
     }
 
-    async Task Search()
+    void Search()
     {
         var text = View.SearchInputField.Text.Trim();
-        if (text.Length < ShortestSearch)
-            return;
-        if (await ServiceCalls.Ask(() => Teams.FindTeamsByName(text)) is { } teams)
-            View.List.Show(teams);
-        else
-            View.SearchButton.Explain(Terms.Get("Teams/DidNotWork"));
+        if (text.Length >= ShortestSearch)
+            View.List.Await(ServiceCalls.Ask(() => Teams.FindTeamsByName(text)));
     }
 }

@@ -6,10 +6,9 @@ public sealed class SuggestedTeamsView : View
     public SuggestedTeamsView()
     {
         Active = false;
-        Children = [List, Loading];
+        Children = [List];
     }
 
     public TeamList List { get; } = new(new(Icons.Team, Terms.Get("Teams/NoSuggestions"), Terms.Get("Teams/NoSuggestionsHint")));
-    public LoadingIcon Loading { get; } = new();
     public ItemViewPool<TeamListItemView> TeamItemViewPool => List.Pool;
 }

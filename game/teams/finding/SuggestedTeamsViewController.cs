@@ -2,12 +2,9 @@ using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
-/// Lists open teams with room, anew each time. Until they come she can go elsewhere.
+/// Lists open teams with room, anew each time.
 public sealed class SuggestedTeamsViewController : FragmentController<SuggestedTeamsView>
 {
-    /// Null once its answer is shown.
-    Task<List<WendlowTeamData>?>? _asking;
-
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
 
     public override void InitView(SuggestedTeamsView view) { }
@@ -15,8 +12,7 @@ public sealed class SuggestedTeamsViewController : FragmentController<SuggestedT
     public override Task Activate(CancellationToken token)
     {
         View.Active = true;
-        View.Loading.SetLoading(View.TeamItemViewPool.GetItemViews().Count == 0);
-        _asking = Ask();
+        View.List.Await(Ask());
         return Task.CompletedTask;
     }
 
@@ -24,30 +20,20 @@ public sealed class SuggestedTeamsViewController : FragmentController<SuggestedT
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        View.List.AddActions(actions, team => TeamsTabViewController.GoToTeam(team, token));
-        if (_asking != null)
-            actions.Add(Answer, Show);
-    }
+        View.List.AddActions(actions, team => TeamsTabViewController.GoToTeam(team, token), AskAgain);
 
-    static Task<List<WendlowTeamData>?> Ask() => ServiceCalls.Ask(() => Teams.GetTeams());
-
-    async Task<List<WendlowTeamData>> Answer(CancellationToken token)
-    {
-        while (true)
+        void AskAgain()
         {
-            if (await _asking!.WaitAsync(token) is { } teams)
-                return teams;
-            Show(null);
-            await Game.Seconds(ServiceCalls.AskAgain, token);
-            _asking = Ask();
+            View.List.Show(null);
+            View.List.Await(AskLater(token));
         }
     }
 
-    void Show(List<WendlowTeamData>? teams)
+    static async Task<List<WendlowTeamData>?> AskLater(CancellationToken token)
     {
-        if (teams != null)
-            _asking = null;
-        View.Loading.SetLoading(false);
-        View.List.Show(teams);
+        await Game.Seconds(ServiceCalls.AskAgain, token);
+        return await Ask();
     }
+
+    static Task<List<WendlowTeamData>?> Ask() => ServiceCalls.Ask(() => Teams.GetTeams());
 }
