@@ -27,6 +27,10 @@ static class FlightExtensions
         _ = new Tween(node, 0, 1, duration, t => node.Scale = new(curve.At(t)), Ease.Linear, delay);
     }
 
+    /// Makes it as large as the counters, whether what it comes from is or not.
+    public static void FitCounters(this Node2D view) =>
+        view.Scale = new(Math.Clamp(Canvas.Closeup / (view.Parent?.WorldScale.X ?? 1), 1, Canvas.Closeup));
+
     public static IItemVisualConfig Require(this ItemVisualsHandle? place, IEconomyItem? item) =>
         place?.GetVisualConfig(item) ?? throw new InvalidOperationException($"{item?.TypeName} has no look for \"{place?.Name}\".");
 }

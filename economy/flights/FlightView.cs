@@ -37,6 +37,8 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
 
     public override void Init(IEconomyItem item) => _item = item;
 
+    protected override void FitWindow() => this.FitCounters();
+
     public abstract Task Collect(float targetDuration, CancellationToken token);
 
     public string AmountString(IEconomyItem item) => UsePrettyNumbers ? item.Amount.GetPrettyNumber() : item.Amount.ToString();
@@ -62,5 +64,5 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
         text.ScaleAlong(AmountScaleCurve, AmountScaleDuration);
     }
 
-    bool IsNear(FlightView other) => Vector3.Distance(WorldPosition, other.WorldPosition) * Canvas.PerWorldUnit < AmountText!.Area.Height;
+    bool IsNear(FlightView other) => Vector3.Distance(WorldPosition, other.WorldPosition) * Canvas.PerWorldUnit < AmountText!.Area.Height * WorldScale.Y;
 }

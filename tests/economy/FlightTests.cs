@@ -85,6 +85,16 @@ public sealed class FlightTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_a_wide_window_it_is_as_large_as_the_counters_wherever_it_comes_from(bool fromPage)
+    {
+        _loop.Resize(new(1920, 1080));
+        EconomyManager.Instance.AnimateCollection(_items.Cash.Create(50), fromPage ? Scene.Current.Add(new Spread()) : _screen, default, default).Forget();
+        Assert.Equal(1.35f, Scene.First<FlightView>()!.WorldScale.X, 0.01f);
+    }
+
+    [Theory]
     [InlineData(-50, 70)]
     [InlineData(50, 70)]
     [InlineData(200, 0)]

@@ -46,11 +46,13 @@ public sealed class FragmentSpendEconomyItemView : Node2D, ICollectableItemView,
         Destroy(DestroyDelay);
     }
 
+    protected override void FitWindow() => this.FitCounters();
+
     async Task Spend(float duration, CancellationToken token)
     {
         StartEffect?.Trigger();
         var times = new BurstTimes(duration, BurstTimeRate, CollectOverlap, CollectMaxOffset);
-        Fragments.Burst(SpreadDistance, BurstTweener, times.Burst);
+        Fragments.Burst(SpreadDistance * WorldScale.X, BurstTweener, times.Burst);
         await Game.Seconds(times.Lead, token);
         foreach (var fragment in Fragments.Items)
             fragment.ScaleAlong(Growth, times.Onward);
