@@ -127,7 +127,7 @@ public class Recycler : ScrollView
             return;
         // Who has come to the end stays there.
         if (LanesIn(Chosen.View.X) == _lanes)
-            _chosenFirst = First > 0 && Last == _starts.Length - 2 ? _starts.Length - 1 : First;
+            _chosenFirst = First > 0 && Chosen.At.Y > Chosen.Reach.Y - 1 ? _starts.Length - 1 : First;
         Halt();
         MeasureRows();
     }

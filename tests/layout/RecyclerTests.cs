@@ -137,6 +137,22 @@ public sealed class RecyclerTests : IDisposable
         Assert.True(row == 999 ? _list.Last == 999 : Math.Abs(_list.First - row) <= 1, $"{_list.First} to {_list.Last}");
     }
 
+    [Fact]
+    public void Who_only_sees_the_last_row_has_not_come_to_the_end()
+    {
+        (_list.Least, _list.Size) = (500, new(2400, 1000));
+        _loop.Step();
+        _list.ScrollPosition = float.MaxValue;
+        _list.ScrollPosition -= 50;
+        _loop.Step();
+        var first = _list.First;
+        Assert.Equal(999, _list.Last);
+        _list.Size = new(600, 1000);
+        _loop.Step();
+        _loop.Step();
+        Assert.Equal(first, _list.First);
+    }
+
     /// The wide view shows all twelve rows at once, or nearly so.
     [Theory]
     [InlineData(150, 700)]
