@@ -14,13 +14,6 @@ public sealed partial class TutorialAssets(Catalogue assets, Assets all)
 
     public OnboardingTextViewController OnboardingText => assets.Get<OnboardingTextViewController>();
 
-    /// The whole game on three pages. Players learn it from the tutorials, so only the developer menu opens this.
-    public HowToPlayViewController HowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => new HowToPlayView(
-        Terms.Get("HowToPlay/Title"),
-        new(Icons.Dice, Terms.Get("HowToPlay/Roll")),
-        new(Icons.Knowledge, Terms.Get("HowToPlay/Answer")),
-        new(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
-
     public OnboardingViewController HelpingIntroduction => assets.Get<OnboardingViewController>(it => it.ViewLoader = ViewLoader.Template(() =>
     {
         var page = all.Home.HomeScreen.AllCitiesUnlocked()
@@ -34,8 +27,6 @@ public sealed partial class TutorialAssets(Catalogue assets, Assets all)
         it.Icon = Icons.Tap;
         it.Onboardings = Onboardings;
     });
-
-    public DevDoor HowToPlayDoor => assets.Get<DevDoor>(it => it.To("How to play", stack => stack.Push(HowToPlay)));
 
     public DevDoor IntroductionDoor => assets.Get<DevDoor>(it => it.To("Tutorial popup", stack => stack.Push(HelpingIntroduction)));
 

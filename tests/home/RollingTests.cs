@@ -50,7 +50,7 @@ public sealed class RollingTests : HomeGame
         Roll(QuietThrow);
         Player.Wait(1.2f);
         Player.Tap("Roll");
-        Stack.Push(HomeScreen.Tutorials.HowToPlay).Forget();
+        Stack.Push(HomeScreen.Tutorials.HelpingIntroduction).Forget();
         RoundOver();
         Player.Wait(2);
         Assert.Equal(59, Owned("Dice"));
