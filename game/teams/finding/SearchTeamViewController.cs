@@ -27,7 +27,9 @@ public sealed class SearchTeamViewController : FragmentController<SearchTeamView
     void Search()
     {
         var text = View.SearchInputField.Text.Trim();
-        if (text.Length >= ShortestSearch)
-            View.List.Await(ServiceCalls.Ask(() => Teams.FindTeamsByName(text)));
+        if (text.Length < ShortestSearch)
+            return;
+        View.List.NoResults.Active = false;
+        View.List.Await(ServiceCalls.Ask(() => Teams.FindTeamsByName(text)));
     }
 }
