@@ -46,7 +46,7 @@ public sealed class NodeTests : IDisposable
         _loop.Step();
         Assert.Equal(["first step"], _said);
         Assert.False(routine.Running);
-        Assert.False(node.Run(_ => throw new InvalidOperationException()).Running);
+        Assert.False(node.Run(token => Game.Until(() => false, token)).Running);
     }
 
     [Fact]
