@@ -55,6 +55,28 @@ public sealed class DeskTests : IDisposable
         }
     }
 
+    /// "Roll" without dice opens a card with a price, perhaps where the pointer lies.
+    [Theory]
+    [InlineData(0, 0.9f, 2)]
+    [InlineData(0, 0.7f, 3)]
+    [InlineData(500, 0.9f, 1)]
+    public void A_price_that_comes_under_a_resting_pointer_is_read_before_it_is_paid(float away, float rhythm, int clicks)
+    {
+        var price = new PriceButton { Anchor = Anchor.Center, Width = 300, Active = false };
+        price.Clicked += () => _clicks.Add("Paid");
+        Show(price);
+        _player.MoveTo(new(0, away));
+        price.Active = true;
+        for (var done = 0; done < clicks; done++)
+        {
+            Assert.Empty(_clicks);
+            _player.Wait(rhythm);
+            _player.Press(default);
+            _player.Release();
+        }
+        Assert.Single(_clicks);
+    }
+
     /// A hand that has moved on means what it clicks, and nobody is kept waiting for long.
     [Theory]
     [InlineData(false, 0.3f, 0, 2)]

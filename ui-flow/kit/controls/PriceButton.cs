@@ -27,6 +27,8 @@ public sealed class PriceButton : SlabButton
     /// What costs nothing is a screen's main button.
     public override bool IsMain => !Spends;
 
+    protected override double Reading => Spends ? 1 : 0;
+
     /// Another text behind the price, in its style; `size` is a share of the price's.
     public Label AddText(float size = 1)
     {

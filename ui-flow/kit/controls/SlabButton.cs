@@ -11,6 +11,9 @@ public abstract class SlabButton : VistrelButton
     float _radius, _lip;
     float _depth;
     double _arrived;
+
+    /// It was new when it came under a resting pointer.
+    bool _unaimed;
     Tween? _sinking, _growing;
 
     protected SlabButton(SKColor tone, float radius, float lip, params Node2D[] content)
@@ -39,7 +42,11 @@ public abstract class SlabButton : VistrelButton
     /// It takes no click before she can have seen it, and waits longer while she still clicks on what was there before. Others only wait for that.
     public bool Rests { get => field || Spends; set; }
 
-    public bool TakesClicks => Rests ? Pointer.Means(_arrived, LeastRest) : Pointer.Means(_arrived, double.NegativeInfinity, LeastRest);
+    public bool TakesClicks =>
+        Rests ? Pointer.Means(_arrived, _unaimed ? LeastRest + Reading : LeastRest) : Pointer.Means(_arrived, double.NegativeInfinity, LeastRest);
+
+    /// Further seconds, to read what it costs when it appears where she has just clicked.
+    protected virtual double Reading => 0;
 
     protected float Radius { get => _radius; set => Paint(ref _radius, value); }
 
@@ -95,6 +102,7 @@ public abstract class SlabButton : VistrelButton
     protected override void PointerEnter(PointerEvent e)
     {
         base.PointerEnter(e);
+        _unaimed = e.Still && Game.SeenTime < _arrived + LeastRest;
         if (e.Still)
             _arrived = Math.Max(_arrived, Game.SeenTime);
     }
@@ -102,7 +110,9 @@ public abstract class SlabButton : VistrelButton
     protected override void PointerDown(PointerEvent e)
     {
         base.PointerDown(e);
-        if (!TakesClicks)
+        if (TakesClicks)
+            _unaimed = false;
+        else
             e.NoClick();
     }
 
