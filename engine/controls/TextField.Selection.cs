@@ -54,7 +54,23 @@ public partial class TextField
         _caret = to;
         if (!selecting)
             _anchor = to;
-        Redraw();
+        Relayout();
+    }
+
+    protected override void ArrangeChildren()
+    {
+        base.ArrangeChildren();
+        if (!_label.Wrap)
+            Slide(_window.Area.Width);
+    }
+
+    /// A line that is too long even in its smallest letters moves so that the caret stays in sight. Elsewhere it shows how it begins.
+    void Slide(float room)
+    {
+        _label.Arrange(_label.Corner, new(Math.Max(room, _label.LeastWidth), _label.Area.Height));
+        var caret = HasFocus ? _label.CaretAt(_caret).Left : 0;
+        var slid = Math.Clamp(-_label.ScrolledBy.X, caret - room, caret);
+        _label.ScrolledBy = new(-Math.Clamp(slid, 0, Math.Max(_label.Area.Width, caret) - room), 0);
     }
 
     SKRect CaretAt(int index)

@@ -5,6 +5,7 @@ public partial class TextField : Node2D
 {
     static readonly PerRun<FocusHolder> Focused = new(() => new());
 
+    readonly Node2D _window;
     readonly Label _label;
     string _text = "";
 
@@ -12,7 +13,10 @@ public partial class TextField : Node2D
     {
         Solid = true;
         Mask = true;
-        _label = Add(label);
+        _label = label;
+        // What slides out of sight ends before the rim.
+        _window = Add(new Node2D { Mask = true, Margins = label.Margins, Children = [label] });
+        label.Margins = default;
     }
 
     /// The player has typed; code that sets `Text` does not raise it.
@@ -87,7 +91,7 @@ public partial class TextField : Node2D
         if (!HasFocus)
             return;
         Focused.Value.Field = null;
-        Redraw();
+        Relayout();
         Guard.CallAll(Left, _text);
     }
 

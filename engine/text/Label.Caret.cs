@@ -2,6 +2,9 @@ namespace Engine;
 
 public partial class Label
 {
+    /// So wide is the text as one line of the smallest letters.
+    internal float LeastWidth => Lay(float.PositiveInfinity, 1).Width * Sizes.Least;
+
     /// A line of no width, in the label's own drawing space, before the character at this index of the text.
     internal SKRect CaretAt(int index)
     {

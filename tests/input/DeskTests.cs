@@ -218,6 +218,24 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void A_line_that_is_longer_than_its_field_goes_where_she_writes()
+    {
+        var field = new Field { Width = 400 };
+        Show(field);
+        _player.Tap(field);
+        _player.Type("See you all in Lisbon, where the old yellow trams climb every hill");
+        ClickAt(field.Box.Right);
+        _player.Type("!");
+        _player.Strike(Key.Home);
+        _loop.Step();
+        ClickAt(field.Box.X);
+        _player.Type("Team! ");
+        Assert.Equal("Team! See you all in Lisbon, where the old yellow trams climb every hill!", field.Text);
+
+        void ClickAt(float edge) => _player.Tap(new Vector2(edge + Math.Sign(field.Box.Center.X - edge) * 20, field.Box.Center.Y));
+    }
+
+    [Fact]
     public void Each_key_of_a_slow_frame_counts_in_its_order()
     {
         var field = new Field { Width = 600, Text = "Lisb" };
