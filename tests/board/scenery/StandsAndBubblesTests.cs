@@ -39,6 +39,19 @@ public sealed class StandsAndBubblesTests : BoardPlay
     }
 
     [Fact]
+    public void One_tile_at_a_time_says_what_it_is_for()
+    {
+        Sit();
+        var bubbles = Scene.First<TileInfoHUDView>()!;
+        foreach (var kind in new[] { BoardGameTileType.Chance, BoardGameTileType.Question })
+        {
+            bubbles.ShowInfoForTile(Enumerable.Range(0, 20).Select(Table.TileView).OfType<BoardGameTileView>().First(it => it.TileType == kind), Wallet.Economy);
+            Player.Wait(0.5f);
+            Assert.Equal(kind, bubbles.Children.OfType<BaseTileInfoItemView>().Single(it => it.Active).TileType);
+        }
+    }
+
+    [Fact]
     public void A_bubble_does_not_follow_her_to_another_page()
     {
         Sit();

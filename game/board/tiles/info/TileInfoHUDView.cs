@@ -27,6 +27,8 @@ public sealed class TileInfoHUDView : Node2D
     {
         if (tileView is not { Shown: true })
             return;
+        // Two would lie over each other.
+        Dismiss(except: tileView.TileType);
         foreach (var bubble in BubblesOf(tileView.TileType))
         {
             Prepare(bubble, economy);
@@ -35,9 +37,9 @@ public sealed class TileInfoHUDView : Node2D
         }
     }
 
-    public void Dismiss()
+    public void Dismiss(BoardGameTileType? except = null)
     {
-        foreach (var bubble in Children.OfType<BaseTileInfoItemView>())
+        foreach (var bubble in Children.OfType<BaseTileInfoItemView>().Where(bubble => bubble.TileType != except))
             bubble.Dismiss();
     }
 
