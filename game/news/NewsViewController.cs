@@ -33,6 +33,7 @@ public sealed class NewsViewController : ManagedViewController<NewsView>
             return Task.CompletedTask;
         var visible = (_newsData ?? []).FindAll(item => !WendlowUserDataManager.HasDeletedNews(item.Id));
         view.ClaimAllButton.Enabled = visible.Exists(item => !WendlowUserDataManager.HasClaimedNews(item.Id));
+        view.ClaimAllButton.Text = Terms.Get(visible.Exists(item => item.HasPresent) ? "News/ClaimAll" : "News/ReadAll");
         view.NoNewsText.Active = _newsData != null && visible.Count == 0;
         if (_initialized)
             foreach (var entry in view.NewsItemViewPool.GetItemViews())

@@ -142,6 +142,7 @@ public sealed class MainMenuTests : MenuGame
 
         Choose("Claim all");
         Loop.StepUntil(() => !list.ClaimAllButton.Enabled);
+        Assert.Equal("Mark all as read", list.ClaimAllButton.Text);
         Player.Wait(1);
         Player.Tap(list.CloseButton);
         Player.Wait(1);
