@@ -19,11 +19,16 @@ public sealed class PaidRewards : IDisposable
     /// What the same run brings later, cash or points: of each type the sum flies.
     public void Add(IEnumerable<IEconomyItem> items, string reason, int times = 1)
     {
+        LeaveOutShown();
         Pay(items, reason, times);
         var merged = _waiting.MergedByType();
         _waiting.Clear();
         _waiting.AddRange(merged);
     }
+
+    /// What the counters have said meanwhile, so that she knew what she could spend, does not fly any more.
+    public void LeaveOutShown() =>
+        _waiting.RemoveAll(item => Wallet.Economy.GetFactory(item.TypeName) is { } type && !Wallet.Economy.IsHeldBack(type));
 
     public Task Show(IEconomyItem item, Node? from, Vector3 place, CancellationToken token, float duration = 1, ItemVisualsHandle? visuals = null)
     {

@@ -25,9 +25,12 @@ public sealed class JobTests : BoardPlay
         Loop.StepUntil(() => visit.IsCompleted || Player.Sees("Second chance"), limit: 200, what: "three questions to run out of time");
         if (!visit.IsCompleted)
         {
-            // Whoever is asked to pay sees the wages that she has already.
+            // Whoever is asked to pay sees the wages that she has already, and they come only once.
             Player.WaitFor($"{Owned("Cash")}");
             GiveUp();
+            var wage = $"+{Controller.CurrentCityConfig.JobQuestionRewards[0].GetEconomyItem().Amount}";
+            Loop.StepUntil(() => Player.Sees(wage) || visit.IsCompleted);
+            Assert.True(visit.IsCompleted);
         }
         Finish(visit);
 

@@ -83,6 +83,7 @@ partial class BoardViewController
     {
         if (wages.Completed)
             AudioManager.Instance.PlayAudioClip("JobCompletion");
+        wages.LeaveOutShown();
         foreach (var points in wages.EventCurrency)
         {
             LetFly(wages.Show(points, RewardOrigin, null, Token));

@@ -33,6 +33,9 @@ sealed class JobWages(JobItemConfig job, CityConfig city, IItemFactory cash, Giv
         _completion = new([CompletionReward], ForCompletion);
     }
 
+    /// She may have been fired, and seen her balance before she decided.
+    public void LeaveOutShown() => _wages.LeaveOutShown();
+
     public Task Show(IEconomyItem item, Node from, ItemVisualsHandle? visuals, CancellationToken token) =>
         _wages.Show(item, from, default, token, visuals: visuals);
 
