@@ -43,9 +43,10 @@ public sealed class StandsAndBubblesTests : BoardPlay
     {
         Sit();
         var bubbles = Scene.First<TileInfoHUDView>()!;
+        var tiles = Table.TilePool.GetItemViews().OfType<BoardGameTileView>().ToLookup(tile => tile.TileType);
         foreach (var kind in new[] { BoardGameTileType.Chance, BoardGameTileType.Question })
         {
-            bubbles.ShowInfoForTile(Enumerable.Range(0, 20).Select(Table.TileView).OfType<BoardGameTileView>().First(it => it.TileType == kind), Wallet.Economy);
+            bubbles.ShowInfoForTile(tiles[kind].First(), Wallet.Economy);
             Player.Wait(0.5f);
             Assert.Equal(kind, bubbles.Children.OfType<BaseTileInfoItemView>().Single(it => it.Active).TileType);
         }
