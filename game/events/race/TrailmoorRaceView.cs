@@ -8,6 +8,8 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
 
     const int Lanes = 5;
 
+    readonly Course _course;
+
     public TrailmoorRaceView(RaceLook look, IReadOnlyList<BundleItem> rewards, ItemVisualsHandle rewardVisuals)
         : base(() => new TrailmoorRacePlayerItemView(rewardVisuals, look))
     {
@@ -25,12 +27,12 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         var lanes = new Column { Padding = new(0, StandHeight + Gaps.S, 0, 0), Children = [Standings] };
         TopBarRectTransform = new() { Anchor = Anchor.Fill, Children = [lanes, PodiumImageRectTransform, stand] };
         LossPlacementText.Add(new Label { Text = Terms.Get("Race/Lost"), Style = Fonts.Heading.In(SKColors.White), Align = Align.Center, Wrap = true });
-        var course = new Course { Mask = true, Children = [TopBarRectTransform, LossPlacementText] };
+        _course = new() { Mask = true, Children = [TopBarRectTransform, LossPlacementText] };
 
         Rules = new Column(Gaps.M) { Children = [DescriptionParamsManager, Countdown(TimerText)] };
         Popup = EventPopup(title: "",
             joinPage: [look.Poster(), Countdown(JoinTimerText), invitation, JoinButton],
-            leaderboardPage: [course, Rules]);
+            leaderboardPage: [_course, Rules]);
         // All lanes are in sight, so that the card is high and cannot grow as much as others.
         Popup.Broad = 2120;
         Popup.Ribbon.Active = true;
@@ -58,6 +60,22 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
 
     public Node2D PodiumImageRectTransform { get; }
     public IReadOnlyList<GiftItemView> GiftItemViews { get; }
+
+    public void ShowRules(bool shown)
+    {
+        _course.MinHeight = 0;
+        Rules.Alpha = 1;
+        Rules.Active = shown;
+    }
+
+    /// When all is decided, more lanes are seen instead.
+    public void ReplaceRules()
+    {
+        if (!Rules.Active)
+            return;
+        _course.MinHeight = Rules.To(_course, new(0, Rules.Area.Height)).Y;
+        Rules.Active = false;
+    }
 
     Node2D Podium()
     {

@@ -59,8 +59,7 @@ partial class TrailmoorRaceViewController
 
     public async Task ShowPodiumFinish()
     {
-        View.Rules.FadeTo(0, 0.2f);
-        await Game.Seconds(0.2f, Token);
+        await HideRules();
         View.PodiumPlacementParamsManager.SetParameter("param", Terms.Get($"{_localUserRaceIndexPlacement + 1}_suffix"));
         Prepare(View.PodiumPlacementText, height: -100);
         var lowered = new Vector2(0, PodiumReserve - View.PodiumImageRectTransform.Height);
@@ -71,8 +70,7 @@ partial class TrailmoorRaceViewController
 
     public async Task ShowLossPlacement()
     {
-        View.Rules.FadeTo(0, 0.2f);
-        await Game.Seconds(0.2f, Token);
+        await HideRules();
         Prepare(View.LossPlacementText, height: 0);
         await Raise(View.LossPlacementText, height: 250);
         await Game.Seconds(2, Token);
@@ -90,6 +88,13 @@ partial class TrailmoorRaceViewController
         message.Active = true;
         message.Scale = Vector2.Zero;
         message.Offset = new(0, height);
+    }
+
+    async Task HideRules()
+    {
+        View.Rules.FadeTo(0, 0.2f);
+        await Game.Seconds(0.2f, Token);
+        View.ReplaceRules();
     }
 
     Task Raise(Node2D message, float height)

@@ -38,8 +38,7 @@ public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseView
             gift.StopMoves();
             gift.Scale = Vector2.One;
         }
-        View.Rules.Alpha = 1;
-        View.Rules.Active = Feature != null;
+        View.ShowRules(Feature != null);
         View.PodiumPlacementText.Active = false;
         View.LossPlacementText.Active = false;
         View.Standings.Enabled = false;
