@@ -30,9 +30,9 @@ public sealed class CollectiblesTabView : BaseTabView
             Pivot = new(0.5f, 0.7f),
             Children = [new Chip(spares) { Tone = Hues.Night, Height = 48 }],
         });
-        // The marks of new cards stick out, and stay clear of the title.
-        var padding = new Edges(Gaps.L, Head + Gaps.M, Gaps.L, Sizes.TabBar + Gaps.L);
-        CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Padding = padding, Gap = Gaps.M, Least = 760 };
+        // The marks of new cards stick out, and stay clear of the title, under which nothing scrolls.
+        var (margins, padding) = (new Edges(0, Head, 0, 0), new Edges(Gaps.L, Gaps.M, Gaps.L, Sizes.TabBar + Gaps.L));
+        CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Margins = margins, Padding = padding, Gap = Gaps.M, Least = 760 };
         CollectableItemViewPool = new(cards, () => new());
         SouvenirItemViews = [.. Enumerable.Range(0, ShelfPlaces).Select(_ => shelf.Add(new SouvenirItemView(onShelf: true) { Height = 156, Grow = 1 }))];
         foreach (var slot in SouvenirItemViews)
@@ -40,6 +40,7 @@ public sealed class CollectiblesTabView : BaseTabView
         _window = new RoundedImage { Grow = 1, CornerRadius = Radii.Card, Children = [_city] };
         _page = new()
         {
+            Margins = margins,
             Content = new Sides(20, leftShare: 0.48f)
             {
                 Padding = padding,
