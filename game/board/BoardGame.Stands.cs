@@ -122,6 +122,9 @@ partial class BoardGame
             LandmarkItemOnStand.Init(_economy?.GetItem(landmark) ?? landmark.Create(0));
     }
 
+    /// The player looks from another side of the board now.
+    public Action? SeatedAnew { private get; set; }
+
     protected override void FitWindow()
     {
         if (_seatedWide != BoardCamera.IsWide)
@@ -155,6 +158,7 @@ partial class BoardGame
         }
         foreach (var opponent in Opponents.GetOpponents())
             opponent.StepAsideAnew();
+        SeatedAnew?.Invoke();
 
         static void Seat(ItemOnStand stand, BoardSeating seating)
         {

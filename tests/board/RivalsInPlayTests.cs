@@ -92,8 +92,24 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
             Assert.InRange(Math.Abs(OnCanvas(rival) - OnCanvas(Table.PlayerItem!)), 40, 200);
             Loop.Resize(new(width, height));
         }
+    }
 
-        static float OnCanvas(Node3D piece) => Camera.Main!.ToCanvas(piece.WorldPosition)!.Value.X;
+    [Fact]
+    public void Who_turns_her_window_at_the_end_of_a_duel_sees_both()
+    {
+        Loop.Resize(new(1422, 800));
+        Sit();
+        MeetNeighbours();
+        Piece.PosIndex += Controller.GetAmountToMoveForTileWithType(BoardGameTileType.Question);
+        Table.PlacePiece(Piece.PosIndex);
+        Opponents[0].CurrentTileData!.PosIndex = Piece.PosIndex;
+        _ = Controller.PreloadQuestions(null);
+        Controller.PlayTileEffects(1, HomeScreen, default).Forget();
+        AnswerRight();
+        Player.WaitFor(text => text is "You win!" or "Half each", "the outcome");
+        Loop.Resize(new(540, 960));
+        Player.Wait(0.8f);
+        Assert.True(Math.Abs(OnCanvas(Opponents[0].PlayerModel) - OnCanvas(Table.PlayerItem!.PlayerModel)) > 60);
     }
 
     [Fact]
@@ -149,4 +165,6 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
     }
 
     void WaitForNeighbours() => Loop.StepUntil(() => Opponents.Count(it => it.CurrentTileData != null) == 2, what: "two neighbours");
+
+    static float OnCanvas(Node3D piece) => Camera.Main!.ToCanvas(piece.WorldPosition)!.Value.X;
 }

@@ -30,12 +30,9 @@ partial class BoardViewController
             await WhileAsking(question, _cityQuestionImageCache, async () =>
             {
                 var place = BoardGame.TileView(tile ?? TileUnderPiece)!;
-                var seatedWide = BoardCamera.IsWide;
+                BoardGame.SeatedAnew = () => StandApartAnew(place, opponent).Forget();
                 await FaceOff(place, opponent);
                 var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards, Judge);
-                // The player looks from another side of the board now.
-                if (seatedWide != BoardCamera.IsWide)
-                    StandApart(place, opponent);
                 await ShowOutcome(earned is [_, ..], opponentCorrect, opponent);
                 BoardCamera.SetYOffset(0, 0.3f);
                 await Zoom(fromCameraZoom, 0.3f);
@@ -85,6 +82,13 @@ partial class BoardViewController
             BoardGame.RotateToCamera(opponent.PlayerModel, opponent.PlayerModel, tile, -DuelDistance);
     }
 
+    /// The camera goes over first.
+    async Task StandApartAnew(BaseTileView tile, BoardGameOpponent? opponent)
+    {
+        await Game.NextFrame(Token);
+        StandApart(tile, opponent);
+    }
+
     async Task ShowOutcome(bool correct, bool opponentCorrect, BoardGameOpponent? opponent)
     {
         var piece = BoardGame.PlayerItem!;
@@ -97,6 +101,7 @@ partial class BoardViewController
         await Zoom(DuelZoom, 0.6f);
         _vsSplashView.Announce(correct, opponentCorrect);
         await Game.Seconds(2, Token);
+        BoardGame.SeatedAnew = null;
         piece.ResetPlayerModelPosition();
         opponent?.ResetPlayerModelPosition();
         BoardCamera.SetFieldOfViewFollowTarget(null, 0.5f);
@@ -108,6 +113,7 @@ partial class BoardViewController
     {
         _economy.ResumeItemUpdatedCallbacks(Items.Cash, withUpdate: true);
         BoardCamera.ClampZoom = true;
+        BoardGame.SeatedAnew = null;
         if (!BoardGame.Alive)
             return;
         _vsSplashView.HideDelayed(_vsSplashView.HideClip!.Length).Forget();

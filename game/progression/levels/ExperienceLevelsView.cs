@@ -12,7 +12,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
     readonly BoolStateChanger _levelUpStateChanger;
     TieredCurrencyItemConfig _levelConfig = null!;
     Economy _economy = null!;
-    int _currentIndex;
+    int _currentIndex, _soughtIndex;
     bool _inited;
 
     public ExperienceLevelsView(ItemVisualsHandle visuals)
@@ -47,7 +47,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
         _economy = economy;
         _levelConfig = levelConfig;
         _inited = true;
-        _currentIndex = levelConfig.CurrentTierIndex(amount);
+        _currentIndex = _soughtIndex = levelConfig.CurrentTierIndex(amount);
         var maxTierReached = levelConfig.MaxTierReached(amount);
         var last = _currentIndex + FirebaseManager.GetRemoteConfigIntValue(ItemsAhead);
         // However many levels have been reached at once, each has its card.
@@ -67,7 +67,11 @@ public sealed partial class ExperienceLevelsView : AnimationView
     public float GetNormalizedPositionForIndex(int index) =>
         Math.Clamp((_list.Rows.GetItemPosition(index) - _list.Area.MidY) / Math.Max(Reach, 0.1f), 0, 1);
 
-    public void ScrollToItem(int index) => _list.ScrollTo(new Vector2(0, (1 - GetNormalizedPositionForIndex(index)) * Reach), ScrollSeconds).Forget();
+    public void ScrollToItem(int index)
+    {
+        _soughtIndex = index;
+        _list.ScrollTo(new Vector2(0, (1 - GetNormalizedPositionForIndex(index)) * Reach), ScrollSeconds).Forget();
+    }
 
     public void UpdateScroll()
     {
@@ -86,6 +90,17 @@ public sealed partial class ExperienceLevelsView : AnimationView
         // The list keeps a row or two ready beyond its edges.
         var rows = _list.Rows.GetVisibleItemViews().Where(IsWhole).ToArray();
         return rows.FirstOrDefault(row => upgradeItemConfig != null && row.UpgradeItemConfig == upgradeItemConfig) ?? rows.FirstOrDefault();
+    }
+
+    /// While a new level is celebrated she cannot scroll to it herself.
+    protected override void FitWindow()
+    {
+        if (_inited && !_list.Enabled)
+            Run(async token =>
+            {
+                await Game.NextFrame(token);
+                ScrollToItem(_soughtIndex);
+            });
     }
 
     protected override void LateUpdate()
