@@ -24,7 +24,8 @@ static class RaceSamples
         var view = Race(RaceLook.Water, EventPopupType.LeaderboardPopup);
         view.LossPlacementText.Active = true;
         view.LossPlacementText.Offset = new(0, 250);
-        view.Rules.Alpha = 0;
+        view.LayoutNow();
+        view.ReplaceRules();
         return view;
     }
 
@@ -33,7 +34,8 @@ static class RaceSamples
         var view = Race(RaceLook.Road, EventPopupType.LeaderboardPopup);
         view.PodiumPlacementParamsManager.SetParameter("param", Terms.Get("2_suffix"));
         view.PodiumPlacementText.Active = true;
-        view.Rules.Alpha = 0;
+        view.LayoutNow();
+        view.ReplaceRules();
         view.TopBarRectTransform.Offset = new(0, 50 - view.PodiumImageRectTransform.Height);
         return view;
     }
