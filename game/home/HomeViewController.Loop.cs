@@ -32,7 +32,7 @@ partial class HomeViewController
         }
         finally
         {
-            hearing.Stop();
+            hearing.Cancel();
         }
     }
 

@@ -31,12 +31,19 @@ partial class HomeViewController
     /// The next pass turns to that page.
     public void LeadTo(TabController page) => Stack.SetFlowPath(new([HomeView.WayTo(GetTabControllerIndex(page))]));
 
-    /// Tells where she wants to go while the loop hears no click.
-    public Routine HearTabs(Action<TabController?> wants) => View.Run(async token =>
+    /// Tells where she wants to go while the loop hears no click, until it is cancelled. A question that hides the tabs does not end it.
+    public CancellationTokenSource HearTabs(Action<TabController?> wants)
     {
-        while (true)
-            wants(TabControllers[await View.WaitForAnimatedTabSwitch(token)]);
-    });
+        var source = CancellationTokenSource.CreateLinkedTokenSource(Token);
+        Hear(source.Token).Forget();
+        return source;
+
+        async Task Hear(CancellationToken token)
+        {
+            while (true)
+                wants(TabControllers[await View.WaitForAnimatedTabSwitch(token)]);
+        }
+    }
 
     /// A new day or week brings new quests, and so do a day that has none and a week that is all claimed.
     public void CheckDates()

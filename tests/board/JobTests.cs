@@ -133,6 +133,20 @@ public sealed class JobTests : BoardPlay
         Assert.Equal([(1, job), (1, job), (1, job)], tokens.Select(token => (token.Amount, token.ConnectedItem!)));
     }
 
+    [Fact]
+    public void Who_clicks_a_tab_while_the_wages_fly_gets_there()
+    {
+        LastOpenJob(7);
+        Roll(Controller.GetAmountToMoveForTileWithType(BoardGameTileType.Newspaper));
+        JobCalls();
+        Player.Tap(Search.StartJobButton);
+        Answer(3);
+        Loop.StepUntil(() => TopScreen == HomeScreen);
+        Player.Wait(1);
+        Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(HomeView.LocalsPage).Box.Center);
+        Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab, limit: 20);
+    }
+
     static T Result<T>(Task<T> ended) => ended.Result;
 
     /// She is back in the first city, where all jobs are done but the last.

@@ -106,7 +106,7 @@ partial class HelpCityTabViewController
             _run = Run.None;
             _cumulativeXp = 0;
             Home.DisableTabChange = false;
-            hearing.Stop();
+            hearing.Cancel();
             if (_isCurrent && _nextPage is { } page && !Home.IsLed)
                 Home.LeadTo(page);
             _nextPage = null;
