@@ -102,6 +102,13 @@ public sealed partial class JobSearchView : AnimationView
         _shieldsFull.SetState(full);
     }
 
+    /// The explanation covers a job, so any press takes it away.
+    protected override void Update()
+    {
+        if (InfoView.Active && Pointer.WentDown && !InfoButton.Contains(Canvas.FromScreen(Pointer.Position)))
+            InfoView.Active = false;
+    }
+
     public override Task Show(CancellationToken token)
     {
         _jobIndex = 0;
