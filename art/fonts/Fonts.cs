@@ -8,6 +8,7 @@ static class Fonts
 {
     const string Package = "@fontsource/baloo-2";
 
+    /// The plain Latin letters come first: texts are laid with the first file, and only what it lacks is looked for in the others.
     public static IEnumerable<Piece> All(Packages packages) =>
         from set in new[] { "latin", "latin-ext", "vietnamese", "devanagari" }
         from weight in new[] { 600, 700, 800 }

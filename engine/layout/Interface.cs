@@ -3,11 +3,14 @@ namespace Engine;
 /// All that lies over the scene: lays it out, draws it, and finds what lies under a point.
 sealed class Interface(NodeTree tree)
 {
-    /// A window that is hardly wider than high needs its room for more things, not for larger ones.
+    /// In canvas units. Only a page that is wider than this is shown closer: a window that is hardly wider than high needs its room for more things.
     const float LeastPageWidth = 1900, LargestCloseup = 1.35f;
 
     readonly List<Node2D> _roots = [];
+
+    /// Those with a `Layer`, which lie over everything else.
     readonly List<Node2D> _raised = [];
+
     bool _rootsChanged = true;
     bool _changed = true;
     bool _resized;

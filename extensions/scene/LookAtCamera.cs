@@ -18,7 +18,7 @@ public class LookAtCamera : Node3D
     /// Only for those who ask `GetWorldUp`: facing the camera does not depend on it.
     public WorldUp UpSide { get; init; }
 
-    /// The scene's own, unless another is set after the start.
+    /// The scene's own, unless another is set.
     public Camera? Camera { get; set; }
 
     public Vector3 GetWorldUp() => UpSide switch
@@ -31,7 +31,7 @@ public class LookAtCamera : Node3D
         _ => Vector3.UnitY,
     };
 
-    protected override void Start() => Camera = Camera.Main;
+    protected override void Start() => Camera ??= Camera.Main;
 
     protected override void LateUpdate()
     {

@@ -27,7 +27,7 @@ public class DOTweenViewCollapseAnimation : DOTweenView
         SlideTween(ContentTransform2, -Outside, Vector2.Zero, Duration, EaseIn),
     ];
 
-    /// Called back early, the first half leaves from the middle all the same, the second from where it is.
+    /// Hidden while it still comes, the first half leaves from the middle all the same, and the second from where it is.
     protected override IReadOnlyList<Tween> HideTween() =>
     [
         .. FadeTweens(BackgroundCanvasGroup, 1, 0, Duration, Ease.InOutSine),

@@ -53,7 +53,7 @@ public class DOTweenViewPopupAnimation : DOTweenView
     {
         if (Cover != null)
             Popup.OpenSound.Trigger();
-        // Called back while it leaves, it fades in from where it is; its size begins anew.
+        // Shown again while it leaves, it fades in from where it is; its size begins anew.
         float From(Node2D? group) => _hasCome ? group?.Alpha ?? 0 : 0;
         List<Tween> tweens =
         [

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// The fragments scatter and then hop to their place all at once. How long that takes is their own affair.
+/// The fragments scatter and then hop to their place all at once, in a time of their own: `targetDuration` plays no part.
 public sealed class FragmentTweenCollectEconomyItemView : FragmentFlightView
 {
     const float ShrinkDuration = 0.1f, RestAfterLanding = 1;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Progress in whole steps that can be moved through smoothly. The player cannot drag it.
+/// A bar of progress, or one for each step. The player cannot drag it.
 public sealed class ProgressSlider : Slider
 {
     readonly Row _row = new(Gaps.XS) { Align = Align.Stretch };
@@ -14,6 +14,7 @@ public sealed class ProgressSlider : Slider
         Updated += _ => ShowValue();
     }
 
+    /// One bar for each step.
     public bool Segmented { get; init; }
 
     public SKColor Tone

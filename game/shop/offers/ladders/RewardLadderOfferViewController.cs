@@ -3,5 +3,10 @@ namespace Wendlow;
 /// Moves the ladder on after each step.
 public sealed class RewardLadderOfferViewController : OfferShopViewController
 {
-    protected override Task UpdateOfferAfterPurchase() => (View as RewardLadderOfferShopView)?.HideCurrentAndDisplayNextItem() ?? Task.CompletedTask;
+    protected override async Task UpdateOfferAfterPurchase()
+    {
+        if (View is RewardLadderOfferShopView ladder)
+            await ladder.HideCurrentAndDisplayNextItem();
+        DropSoldOut();
+    }
 }

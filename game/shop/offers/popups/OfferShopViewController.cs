@@ -62,13 +62,18 @@ public class OfferShopViewController : WalletShopViewController, IDependentViewC
         }
     }
 
-    /// The buttons of what is sold out go. Its popup stays, and says that none is left.
     protected virtual Task UpdateOfferAfterPurchase()
     {
         ShowOffer(View);
+        DropSoldOut();
+        return Task.CompletedTask;
+    }
+
+    /// The buttons of what is sold out go. Its popup stays, and says that none is left.
+    protected void DropSoldOut()
+    {
         if (OfferFeatureContent is { CanPurchase: false })
             WendlowManager.OfferFeatureController.UpdateAndTrigger();
-        return Task.CompletedTask;
     }
 
     /// For a cell that stands beside the list.
