@@ -25,6 +25,9 @@ public partial class TextField : Node2D
     /// Enter was struck, where it begins no new line.
     public event Action<string>? Submitted;
 
+    /// What the player types has no more room.
+    public event Action? Full;
+
     /// The field no longer gets the keys, or was hidden while it had them.
     public event Action<string>? Left;
 
@@ -171,6 +174,8 @@ public partial class TextField : Node2D
         var clean = string.Concat(typed.Where(c => !char.IsControl(c) || c == '\n' && Lines));
         var (from, to) = Selection;
         var rest = _text.Remove(from, to - from);
+        if (clean.Length > MaxLength - rest.Length)
+            Guard.CallAll(Full);
         clean = Cut(clean, MaxLength - rest.Length);
         Type(rest.Insert(from, clean), from + clean.Length);
     }

@@ -31,7 +31,8 @@ partial class HelpCityTabViewController
     public HelpCityBuyButtonItemView? GetCheapestUpgradeBuyButtonItemView() =>
         Cheapest is { } local ? BuyButtons.FirstOrDefault(button => button.Config == local) : null;
 
-    public int GetUpgradeableLocalsCount() => _locals.Count(CanAffordStep);
+    /// Who has been raided wants a repair first, and is counted there.
+    public int GetUpgradeableLocalsCount() => _locals.Count(local => !local.IsAttacked && CanAffordStep(local));
 
     public bool AnyCityLocalCompleted() => _locals.Any(Completed);
 

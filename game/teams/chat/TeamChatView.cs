@@ -25,6 +25,7 @@ public sealed class TeamChatView : View
         Children = [new Column { MaxWidth = 1700, Children = [_scroll, foot] }, _empty, _noConnection, _loadingIcon, TooltipTransform, ContextMenu];
 
         Input.Changed += _ => FollowInput();
+        Input.Full += () => Input.Explain(Terms.Format("Chat/Full", LongestMessage));
         Input.Submitted += _ =>
         {
             _keepsKeys = true;
