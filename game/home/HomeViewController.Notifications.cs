@@ -34,7 +34,7 @@ partial class HomeViewController
     /// Tells where she wants to go while the loop hears no click, until it is cancelled. A question that hides the tabs does not end it.
     public CancellationTokenSource HearTabs(Action<TabController?> wants)
     {
-        var source = CancellationTokenSource.CreateLinkedTokenSource(Token);
+        var source = new CancellationTokenSource();
         Hear(source.Token).Forget();
         return source;
 

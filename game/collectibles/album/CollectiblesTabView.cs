@@ -31,7 +31,7 @@ public sealed class CollectiblesTabView : BaseTabView
             Children = [new Chip(spares) { Tone = Hues.Night, Height = 48 }],
         });
         // The marks of new cards stick out, and stay clear of the title, under which nothing scrolls.
-        var (margins, padding) = (new Edges(0, Head, 0, 0), new Edges(Gaps.L, Gaps.M, Gaps.L, Sizes.TabBar + Gaps.L));
+        var (margins, padding) = (new Edges(0, Head - Gaps.M, 0, 0), new Edges(Gaps.L, 2 * Gaps.M, Gaps.L, Sizes.TabBar + Gaps.L));
         CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Margins = margins, Padding = padding, Gap = Gaps.M, Least = 760 };
         CollectableItemViewPool = new(cards, () => new());
         SouvenirItemViews = [.. Enumerable.Range(0, ShelfPlaces).Select(_ => shelf.Add(new SouvenirItemView(onShelf: true) { Height = 156, Grow = 1 }))];
