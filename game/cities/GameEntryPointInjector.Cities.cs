@@ -14,7 +14,7 @@ partial class GameEntryPointInjector
     /// The game's own table serves when the service's has a fault.
     void PrepareCities()
     {
-        CityBuilder.PossibleRewardItems = new() { ItemConfigs = [.. Injector.GetStagedItems<ScriptableObjectItemConfig>()] };
+        CityBuilder.PossibleRewardItems = new() { ItemConfigs = [.. EconomyInjector.GetStagedItems<ScriptableObjectItemConfig>()] };
         var shipped = assets.Content.Settings[CityEconomyConfig.Key].ToObject<RemoteCityEconomyConfig>()!;
         CityBuilder.CityEconomyConfig.Fill(shipped, CityBuilder.PossibleRewardItems);
     }
@@ -54,16 +54,16 @@ partial class GameEntryPointInjector
     void AddCityItems()
     {
         assets.Cities.Locals.Init();
-        Injector.AddItemConfigs(CityBuilder.GetItems(), [.. CityBuilder.GetVisualConfigs(), .. assets.Items.Looks.OfPacks(CityBuilder.GetItems())]);
+        EconomyInjector.AddItemConfigs(CityBuilder.GetItems(), [.. CityBuilder.GetVisualConfigs(), .. assets.Items.Looks.OfPacks(CityBuilder.GetItems())]);
     }
 
     async Task AddMilestones()
     {
         var list = assets.Cities.MilestonesList;
         list.Init(await WendlowManager.DataManager.GetMilestones());
-        Injector.AddItemConfigs(list.GetItems(), list.GetVisualConfigs());
+        EconomyInjector.AddItemConfigs(list.GetItems(), list.GetVisualConfigs());
     }
 
     void FollowSurplusCash() =>
-        assets.Items.SurplusCash.Init(Injector.Economy, assets.Cities.Locals, WendlowManager.Progression.GetStepInPath<RemoteCityConfigList>()!);
+        assets.Items.SurplusCash.Init(EconomyInjector.Economy, assets.Cities.Locals, WendlowManager.Progression.GetStepInPath<RemoteCityConfigList>()!);
 }

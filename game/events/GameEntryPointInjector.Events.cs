@@ -20,7 +20,7 @@ partial class GameEntryPointInjector
         EventsManager.OnGetGroupPlayers += points.FetchedEventStats;
         EventsManager.OnEventJoinStatusChanged += points.JoinStatusChanged;
         WendlowManager.TeamsManager.OnTeamJoinedStatusChanged += points.OnTeamJoinStatus;
-        assets.Events.EventFeatureController.Init(Injector.Economy, WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime,
+        assets.Events.EventFeatureController.Init(EconomyInjector.Economy, WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime,
             [points, assets.Events.LocalEventPoints], activationsPrefix: "", assets.Analytics.Tracking);
     }
 
@@ -33,7 +33,7 @@ partial class GameEntryPointInjector
     void StartOffers()
     {
         var offers = WendlowManager.OfferFeatureController = assets.Offers.OfferFeatureController;
-        offers.Init(Injector.Economy, WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime, [], "offer", gameEventTrackingListener: null);
+        offers.Init(EconomyInjector.Economy, WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime, [], "offer", gameEventTrackingListener: null);
     }
 
     /// Called after the overrides have been read: the economy has to know their products, or they would be paid and never given.
@@ -42,8 +42,8 @@ partial class GameEntryPointInjector
         var offers = assets.Offers.OfferConfig;
         foreach (var offer in offers.OfferContent)
         {
-            offer.Init(Injector.Economy);
-            Injector.AddItemConfigs(offer.RemoteProducts);
+            offer.Init(EconomyInjector.Economy);
+            EconomyInjector.AddItemConfigs(offer.RemoteProducts);
         }
         assets.Offers.OfferFeatureController.AddFeatures(offers.FeatureSchedules, offers.OfferContent);
     }

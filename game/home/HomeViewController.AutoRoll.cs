@@ -55,10 +55,14 @@ partial class HomeViewController : IFlowStackListener
         return pressed ? Game.NextFrame(token) : View.RollDiceButton.LongPress.OnPointerDownAsync(token);
     }
 
+    /// Heard all the time, since the button may look ready while the loop is busy.
+    void RememberPress() => _pressedEarlyAt = Game.RealTime - _decidedAt > DoubleClick && !_autoRolling ? Game.RealTime : null;
+
     void ForgetClicks() => (_pressedEarlyAt, _nextPage) = (null, null);
 
     async Task Roll(CancellationToken token)
     {
+        _pressedEarlyAt = null;
         // The press came just before a lesson began to wait for this button, or the step would be done by now. Its bubble would stay over the whole round.
         if (IsLed && Stack.FlowPath.CurrentStep.Name == ActionNames.RollDice)
             return;
@@ -67,7 +71,6 @@ partial class HomeViewController : IFlowStackListener
         var input = AutoRollInputTask(rolling.Token);
         _decidedAt = Game.RealTime;
         view.ShowRolling();
-        view.RollDiceButton.LongPress.OnPointerDown += Remember;
         try
         {
             if (!await PlayRound(token))
@@ -79,12 +82,9 @@ partial class HomeViewController : IFlowStackListener
         }
         finally
         {
-            view.RollDiceButton.LongPress.OnPointerDown -= Remember;
             _autoRolling = false;
             rolling.Cancel();
             await input;
         }
-
-        void Remember() => _pressedEarlyAt = Game.RealTime - _decidedAt > DoubleClick && !_autoRolling ? Game.RealTime : null;
     }
 }

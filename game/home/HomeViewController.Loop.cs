@@ -26,12 +26,15 @@ partial class HomeViewController
         HomeViewTabViewController.UpdateQuestNotification();
         await TriggerJobsAvailable(token);
         var hearing = HearTabs(page => _nextPage = _autoRolling ? null : page);
+        var press = view.RollDiceButton.LongPress;
+        press.OnPointerDown += RememberPress;
         try
         {
             await base.InternalPush(stack, view, token);
         }
         finally
         {
+            press.OnPointerDown -= RememberPress;
             hearing.Cancel();
         }
     }
@@ -50,7 +53,7 @@ partial class HomeViewController
         await TriggerLocalsTutorials(token);
         if (CurrentController == HomeViewTabViewController)
         {
-            await LayPassTokens();
+            await Board.AddPendingEventTokens();
             await Board.ResumeTile(token);
         }
         await TriggerUnlockTutorials(token);
@@ -100,23 +103,6 @@ partial class HomeViewController
             return false;
         QuitDialog.Init(Terms.Get("QuitGameTitle"), Terms.Get("QuitGameMessage"), Terms.Get("No"), Terms.Get("Yes"));
         return await QuitDialog.ConfirmRisk(stack);
-    }
-
-    /// Who has helped the locals and comes to the board may click on before the tokens lie there.
-    async Task LayPassTokens()
-    {
-        var press = View.RollDiceButton.LongPress;
-        press.OnPointerDown += Remember;
-        try
-        {
-            await Board.AddPendingEventTokens();
-        }
-        finally
-        {
-            press.OnPointerDown -= Remember;
-        }
-
-        void Remember() => _pressedEarlyAt = Game.RealTime;
     }
 
     /// Waits for whatever a page has begun beside the loop. False when that has taken the player to another city.

@@ -10,7 +10,7 @@ partial class GameEntryPointInjector
         assets.Quests.WeeklyQuestList.CityTaskItemConfigs = [.. assets.Content.Quests.Weekly.Select(Condition)];
         var achievements = assets.Quests.AchievementQuestList;
         achievements.CityTaskItemConfigs = [];
-        assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, Injector.Economy, achievements.CityTaskItemConfigs);
+        assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, EconomyInjector.Economy, achievements.CityTaskItemConfigs);
     }
 
     static IQuestConditionConfig Condition(Quest quest)

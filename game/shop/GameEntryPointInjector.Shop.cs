@@ -7,7 +7,8 @@ partial class GameEntryPointInjector
     void CreditCreator(IProductItem product, string reason)
     {
         var price = product.Price;
-        if (!CreatorSupport.IsActive || price.Amount < 1 || Injector.Economy.GetFactory(price.TypeName) is IProductPriceItemFactory or OfferFeatureContent)
+        if (!CreatorSupport.IsActive || price.Amount < 1
+            || EconomyInjector.Economy.GetFactory(price.TypeName) is IProductPriceItemFactory or OfferFeatureContent)
             return;
         var name = assets.Items.RowVisuals.GetVisualConfig(product)?.GetName(1) ?? "";
         WendlowManager.OlvixCreators.LogTransaction(WendlowUserDataManager.DiverCreatorCode!, product.TypeName, Terms.OrText(name), price.Amount,
@@ -16,10 +17,10 @@ partial class GameEntryPointInjector
 
     void StockShop()
     {
-        var economy = Injector.Economy;
+        var economy = EconomyInjector.Economy;
         economy.Purchased += CreditCreator;
         foreach (var shelf in assets.All<ShelfItemConfig>())
-            shelf.TakeInNewProducts(Injector.GetStagedItems<RemoteProductBundleItemFactory>());
+            shelf.TakeInNewProducts(EconomyInjector.GetStagedItems<RemoteProductBundleItemFactory>());
         assets.ShopPages.ShopTab.ShopSubTabs = assets.ShopPages.SubTabs();
         WendlowManager.CannotAffordViewController = assets.Shop.CannotAffordScreen;
         assets.Shop.CollectScreen.InitHUD(assets.Home.CurrencyHUD, economy);

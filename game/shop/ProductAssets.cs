@@ -10,8 +10,6 @@ partial class Assets
 /// What is always for sale, and the films that pay for some of it. Offers bring products of their own. The service can change each by its name.
 public sealed class ProductAssets(Catalogue assets, Assets all)
 {
-    // Paid with spare cash only, so that no purchase delays the journey.
-
     public ScaledProductBundleItemConfig SmallDiceProduct => DiceForCash(10, price: 1000);
     public ScaledProductBundleItemConfig MediumDiceProduct => DiceForCash(25, price: 2450);
     public ScaledProductBundleItemConfig LargeDiceProduct => DiceForCash(60, price: 5700);
@@ -37,7 +35,7 @@ public sealed class ProductAssets(Catalogue assets, Assets all)
     EconomyAssets Items => all.Items;
 
     ScaledProductBundleItemConfig DiceForCash(int dice, int price, [CallerMemberName] string name = "") =>
-        Product(new(price, Items.SurplusCash), new(dice, Items.Dice), name);
+        Product(new(price, Items.Cash), new(dice, Items.Dice), name);
 
     ScaledProductBundleItemConfig Product(BundleLineItem price, BundleLineItem goods, [CallerMemberName] string name = "") =>
         Items.Item<ScaledProductBundleItemConfig>(it =>

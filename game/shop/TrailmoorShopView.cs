@@ -7,14 +7,12 @@ public sealed class TrailmoorShopView : ShopView
     const float AppearAfter = 0.2f, AppearApart = 0.025f, AppearSeconds = 0.2f, ShineApart = 0.2f;
 
     readonly Shelf _dice = new("Shop/Dice", columns: 2), _lifebuoys = new("Shop/Shields"), _cash = new("Shop/Cash"), _others = new("Shop/Other");
-    readonly Chip _surplusCash = new() { Tone = Hues.Night };
     readonly EconomyAssets _items;
     Routine? _shining;
 
     public TrailmoorShopView(EconomyAssets items) : base(new Node(), items.CellVisuals)
     {
         _items = items;
-        _dice.Heading.Add(_surplusCash);
         Node2D[] flatShelves = [_lifebuoys, _cash, _others, SupportACreatorShopView];
         var shelves = new Sides(Gaps.L, 0.5f) { Right = flatShelves, Children = [_dice, .. flatShelves] };
         DiceShopItemView = () => new ProductTile(items, Hues.Common, heap: 1);
@@ -77,12 +75,6 @@ public sealed class TrailmoorShopView : ShopView
             Present();
     }
 
-    public override void RefreshPrices(Economy economy)
-    {
-        base.RefreshPrices(economy);
-        _surplusCash.Text = Terms.Format("Shop/SurplusCash", Math.Max(0, economy.AmountOf(_items.SurplusCash)).GetPrettyNumber());
-    }
-
     protected override void Appeared()
     {
         base.Appeared();
@@ -122,12 +114,10 @@ public sealed class TrailmoorShopView : ShopView
     {
         public Shelf(string term, int columns = 1) : base(Gaps.S)
         {
-            var title = new Label { Text = Terms.Get(term), Style = Fonts.Heading.In(SKColors.White, Hues.Ink), Grow = 1 };
-            Heading = Add(new Row(Gaps.M) { Padding = new(Gaps.XS, 0), Children = [title] });
+            Add(new Label { Text = Terms.Get(term), Style = Fonts.Heading.In(SKColors.White, Hues.Ink), Margins = new(Gaps.XS, 0) });
             Cells = Add(new Grid { Columns = columns, Stretches = true, Gap = new(Gaps.M) });
         }
 
-        public Row Heading { get; }
         public Grid Cells { get; }
     }
 

@@ -12,7 +12,7 @@ partial class GameEntryPointInjector
         WendlowManager.DataManager.CacheIndex = WendlowDataManager.NoCacheIndex;
     }
 
-    void FollowBalances() => WendlowUserDataManager.Init(Injector.Economy, assets.Questions.DifficultyMapping, new DocumentItems
+    void FollowBalances() => WendlowUserDataManager.Init(EconomyInjector.Economy, assets.Questions.DifficultyMapping, new DocumentItems
     {
         ProgressionCurrency = assets.Items.Experience,
         Dice = assets.Items.Dice,
@@ -35,7 +35,7 @@ partial class GameEntryPointInjector
     void FollowScore()
     {
         var counters = WendlowUserDataManager.CorrectAnswerCounters.Append(assets.Items.ThousandExperience.TypeName);
-        WendlowUserDataManager.AddScoreItemFactories(counters.Select(Injector.Economy.GetFactory).OfType<IItemFactory>());
+        WendlowUserDataManager.AddScoreItemFactories(counters.Select(EconomyInjector.Economy.GetFactory).OfType<IItemFactory>());
         foreach (var city in WendlowManager.Cities)
             WendlowUserDataManager.AddScoreItemFactories(city.ItemConfigs);
         WendlowUserDataManager.AddScoreItemFactories(assets.Collectibles.SpecialSouvenirList.GetSouvenirItems());

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class GameEntryPointInjector
 {
-    internal ConfigEconomyInjector Injector { get; private set; } = null!;
+    internal ConfigEconomyInjector EconomyInjector { get; private set; } = null!;
 
     async Task ConnectPlayer()
     {
@@ -11,20 +11,23 @@ partial class GameEntryPointInjector
         Log.Info($"Wendlow Player ID: {OlvixApi.PlayerID}");
     }
 
-    void MakeEconomy() => Injector = assets.Items.MakeEconomy(WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime);
+    void MakeEconomy() => EconomyInjector = assets.Items.MakeEconomy(WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime);
+
+    void CorrectAtFirstRefresh() =>
+        EconomyInjector.Economy.OnFirstRefresh = new ProgressCorrections(assets, EconomyInjector.Economy, _starDestinations).Run;
 
     void OverrideItemTypes()
     {
         if (FirebaseManager.HasRemoteConfigValue(EconomyOverrideConfig.Key)
             && FirebaseManager.GetRemoteConfigValue<EconomyOverrideConfig>(EconomyOverrideConfig.Key) is { } overrides)
-            Injector.OverrideConfig([.. overrides.NewItems ?? [], .. overrides.Items ?? []]);
+            EconomyInjector.OverrideConfig([.. overrides.NewItems ?? [], .. overrides.Items ?? []]);
     }
 
     void StartEconomyManager()
     {
         var items = assets.Items;
-        EconomyManager.Instance.Init(Injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
-        Injector.Economy.Purchased += Wallet.ReportPurchase;
+        EconomyManager.Instance.Init(EconomyInjector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
+        EconomyInjector.Economy.Purchased += Wallet.ReportPurchase;
         // Rewards fly from the manager's own node: it outlasts every screen, and what is shown below it lies over them all.
         EconomyManager.Instance.Tag = WendlowManager.RewardView;
     }
@@ -32,6 +35,6 @@ partial class GameEntryPointInjector
     void TakeUpJourney()
     {
         WendlowUserDataManager.InitCurrentJourney();
-        assets.Home.HomeScreen.Init(WendlowManager.DataManager, Injector.Economy, assets.Quests.QuestsInjector.QuestSystem, WendlowManager.Progression);
+        assets.Home.HomeScreen.Init(WendlowManager.DataManager, EconomyInjector.Economy, assets.Quests.QuestsInjector.QuestSystem, WendlowManager.Progression);
     }
 }

@@ -41,7 +41,7 @@ partial class GameEntryPointInjector
         // A newcomer is not called back for what she does not have yet.
         if (assets.Offers.OfferFeatureController.IsFeatureActive(assets.Offers.DailyGiftsOffer.TypeName))
             PushManager.SchedulePush(DailyRewardPush, Terms.Get("DailyRewardPush"), WhenFull(assets.Items.DailyFreeItem, hoursIfFull: 24), RepetitionHours);
-        if (Injector.Economy.AmountOf(assets.Items.TeamEventsUnlock) > 0)
+        if (EconomyInjector.Economy.AmountOf(assets.Items.TeamEventsUnlock) > 0)
             _starDestinations.ForEach(ScheduleOpening);
         PushManager.SchedulePush(DicePush, Terms.Get("DICES_FULL_PUSH"), WhenFull(assets.Items.Dice, hoursIfFull: 12), RepetitionHours);
         ScheduleLifeBuoyPush();
@@ -49,7 +49,7 @@ partial class GameEntryPointInjector
     }
 
     DateTime WhenFull(RechargableItemConfig config, int hoursIfFull) =>
-        Injector.Economy.GetItem(config) is ITimeRechargingEconomyItem item && !config.IsFull(item)
+        EconomyInjector.Economy.GetItem(config) is ITimeRechargingEconomyItem item && !config.IsFull(item)
             ? ToDeviceTime(config.TimeFull(item))
             : DeviceClock.Local.AddHours(hoursIfFull);
 
@@ -63,7 +63,7 @@ partial class GameEntryPointInjector
         var now = DeviceClock.Local.ToUnixTimestamp();
         var last = Preferences.Player.Long(LastLifeBuoyPush) ?? 0;
         var interval = FirebaseManager.GetRemoteConfigIntValue("min_lifebuoy_push_interval") is >= 1 and var seconds ? seconds : 3600;
-        var economy = Injector.Economy;
+        var economy = EconomyInjector.Economy;
         if (Math.Abs(now - last) <= interval || economy.AmountOf(assets.Items.ShieldItemConfig) + economy.AmountOf(assets.Items.NoCapShieldItemConfig) >= 1)
             return;
         Preferences.Player.Set(LastLifeBuoyPush, now.ToString(CultureInfo.InvariantCulture));

@@ -35,10 +35,10 @@ partial class GameEntryPointInjector
 
     void ReportSessionStart()
     {
-        var cities = WendlowManager.Cities.Select(city => city.GetProgress(Injector.Economy)).ToArray();
+        var cities = WendlowManager.Cities.Select(city => city.GetProgress(EconomyInjector.Economy)).ToArray();
         _kolvaneAnalytics.LogEvent("session_start_info", new Dictionary<string, string?>
         {
-            ["Currency_1"] = $"{Injector.Economy.AmountOf(assets.Items.Dice)}",
+            ["Currency_1"] = $"{EconomyInjector.Economy.AmountOf(assets.Items.Dice)}",
             ["Currency_2"] = $"{EconomyManager.Instance.MainCurrencyAmount}",
             ["Progress_1"] = $"{EconomyManager.Instance.ProgressionCurrencyAmount}",
             ["Progress_2"] = (cities.Sum(city => city.Done) / cities.Sum(city => city.Total)).ToString(CultureInfo.InvariantCulture),

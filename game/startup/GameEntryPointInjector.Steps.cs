@@ -84,17 +84,17 @@ partial class GameEntryPointInjector
         Required("Destinations", LoadStarDestinations),
         Local("Path", TakeUpPath),
         Local("City items", AddCityItems),
-        Local("Destination points", () => Injector.AddItemConfigs(AddStarDestinationConfigs(_starDestinations))),
-        Local("Quest counters", () => Injector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories), loaded: 0.8f),
+        Local("Destination points", () => EconomyInjector.AddItemConfigs(AddStarDestinationConfigs(_starDestinations))),
+        Local("Quest counters", () => EconomyInjector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories), loaded: 0.8f),
 
         Local("Overrides", OverrideItemTypes),
         Local("Offers", AddOffers),
-        Once("Corrections", () => { Injector.Economy.OnFirstRefresh = new ProgressCorrections(assets, Injector.Economy, _starDestinations).Run; }),
+        Once("Corrections", CorrectAtFirstRefresh),
         Required("Milestones", AddMilestones),
 
         // Nothing may wait from here to the first refresh, which needs the journey.
         Local("Remote limits", () => EconomyFirebase.Init(new FirebaseBridge())),
-        Local("Economy", () => Injector.ResolveDependenciesAsync(Game.RunToken)),
+        Local("Economy", () => EconomyInjector.ResolveDependenciesAsync(Game.RunToken)),
         Local("Spare cards", () => assets.Collectibles.SpareCards.Init(assets.Collectibles.Cards)),
         Local("Quests", StartQuests),
         Local("Currencies", StartEconomyManager),
@@ -104,19 +104,19 @@ partial class GameEntryPointInjector
         Local("Films as prices", RegisterAds, loaded: 0.95f),
 
         Once("Journey", TakeUpJourney),
-        Once("Free avatars", () => assets.Profile.AvatarPicker.GiveDefaultAvatars(Injector.Economy)),
-        Once("First refresh", () => Injector.Economy.Refresh()),
+        Once("Free avatars", () => assets.Profile.AvatarPicker.GiveDefaultAvatars(EconomyInjector.Economy)),
+        Once("First refresh", () => EconomyInjector.Economy.Refresh()),
 
         Optional("Newsletter", StartNewsletter),
         Optional("Raids", () => SessionManager.Instance.RegisterListener(new AttackRefreshController(assets.Home.Board))),
-        Optional("Tracked screens", () => assets.Analytics.Tracking.Init(WendlowManager.UserDataManager, Injector.Economy)),
+        Optional("Tracked screens", () => assets.Analytics.Tracking.Init(WendlowManager.UserDataManager, EconomyInjector.Economy)),
 
         Local("Shop", StockShop),
 
         Local("Tutorial overlay", () => Scene.Kept.Add(new OnboardingOverlay())),
         Optional("Film", () => _videoTask, loaded: 1),
 
-        Optional("Economy tab", () => assets.Items.DevEconomyMenu.Init(Injector)),
+        Optional("Economy tab", () => assets.Items.DevEconomyMenu.Init(EconomyInjector)),
         Optional("Remote values tab", () => assets.Remote.FirebaseOverrideDevMenu.Init(FirebaseManager.RefreshRemoteConfig)),
         Optional("Progression tab", () => assets.Cities.DevProgressionMenu.Init(WendlowManager.Progression)),
         Optional("Tutorials", StartTutorials),

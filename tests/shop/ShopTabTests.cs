@@ -289,7 +289,7 @@ public sealed class ShopTabTests : WholeGame
         Assert.NotEmpty(endless);
         Assert.All(endless, product =>
         {
-            Assert.Equal(("Surplus_Cash", "Dice"), (product.Price.TypeName, Goods(product).TypeName));
+            Assert.Equal(("Cash", "Dice"), (product.Price.TypeName, Goods(product).TypeName));
             Assert.True(Goods(product).Amount * cashPerDie < product.Price.Amount, product.TypeName);
         });
     }

@@ -40,7 +40,7 @@ public sealed class ShopTests : WholeGame
     {
         OpenShop(cash: 6000);
         var dearer = Cell(Scene.First<TrailmoorShopView>()!, "MediumDiceProduct");
-        Wallet.Economy.AddItem("Cash".GetEconomyItem(3000 - Owned("Surplus_Cash")));
+        Wallet.Economy.AddItem("Cash".GetEconomyItem(3000 - Owned("Cash")));
         Scene.First<TrailmoorShopView>()!.RefreshPrices(Wallet.Economy);
         Assert.Equal(Hues.Go, ((PriceButton)dearer.PurchaseButton!).Tone);
 
@@ -50,9 +50,8 @@ public sealed class ShopTests : WholeGame
             Player.Wait(0.3f);
         }
         Player.Wait(1);
-        Assert.Equal((2000, 70), (Owned("Surplus_Cash"), Owned("Dice")));
+        Assert.Equal((2000, 70), (Owned("Cash"), Owned("Dice")));
         Assert.Equal(Hues.Off, ((PriceButton)dearer.PurchaseButton!).Tone);
-        Assert.True(Player.Sees("2,000 cash to spare"));
 
         Player.Tap(ButtonOf("SmallDiceProduct"));
         Player.Wait(2);

@@ -8,6 +8,6 @@ partial class GameEntryPointInjector
         var list = assets.Collectibles.SpecialSouvenirList;
         list.Init(await WendlowManager.DataManager.GetSpecialSouvenirs(), imageCache: null);
         WendlowUserDataManager.SetSpecialSouvenirItemConfigs(list.GetSouvenirItems());
-        Injector.AddItemConfigs(list.GetItems(), list.GetVisualConfigs());
+        EconomyInjector.AddItemConfigs(list.GetItems(), list.GetVisualConfigs());
     }
 }

@@ -33,9 +33,9 @@ public sealed class WallAssets(Catalogue assets, Assets all)
     public OfferwallSectionFragmentViewController WallBargains => Section<OfferwallSectionFragmentViewController>("Wall/Bargains", Hues.Gold, it =>
         it.SectionProducts =
         [
-            .. Bargains(3, 1, cash: 500, dice: 6, new(Items.NoCapShieldItemConfig, 2), new(Collectibles.LootBox, 1)),
-            .. Bargains(2, 2, cash: 1200, dice: 15, new(Items.StreakFreeze, 4), new(Collectibles.CardPackItemConfig, 1)),
-            .. Bargains(1, 3, cash: 2400, dice: 30, new(Collectibles.LootCrate, 1), new(Collectibles.RareCardPackItemConfig, 1)),
+            .. Bargains(3, "WallCash1", cash: 500, dice: 6, new(Items.NoCapShieldItemConfig, 2), new(Collectibles.LootBox, 1)),
+            .. Bargains(2, "WallCash2", cash: 1200, dice: 15, new(Items.StreakFreeze, 4), new(Collectibles.CardPackItemConfig, 1)),
+            .. Bargains(1, "WallCash3", cash: 2400, dice: 30, new(Collectibles.LootCrate, 1), new(Collectibles.RareCardPackItemConfig, 1)),
         ]);
 
     public OfferwallCosmeticSectionFragmentViewController WallLooks => Section<OfferwallCosmeticSectionFragmentViewController>("Wall/Looks", Hues.Event, it =>
@@ -59,16 +59,12 @@ public sealed class WallAssets(Catalogue assets, Assets all)
         configure(it);
     }, name);
 
-    /// Only dice cost spare cash, as in the shop.
-    OfferwallProductContentMapping[] Bargains(int weight, int number, int cash, int dice, params DynamicCurrencyExchangeRate[] others)
+    OfferwallProductContentMapping[] Bargains(int weight, string priceName, int cash, int dice, params DynamicCurrencyExchangeRate[] others)
     {
+        var rest = Rewards(weight, priceName, new(cash, Items.Cash), others);
         var shop = all.Products.SmallDiceProduct;
         var extra = (float)dice * shop.Price.Amount / (cash * shop.BundleLineItems[0].Amount);
-        return
-        [
-            Rewards(weight, $"WallDice{number}", new(cash, Items.SurplusCash), new DynamicCurrencyExchangeRate(Items.Dice, dice)) with { ExtraContent = extra },
-            Rewards(weight, $"WallCash{number}", new(cash, Items.Cash), others),
-        ];
+        return [rest with { Products = new() { ExchangeRates = [new(Items.Dice, dice)] }, ExtraContent = extra }, rest];
     }
 
     /// The product that takes the price holds no goods, or it would pay on top of the reward.
