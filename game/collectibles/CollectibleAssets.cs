@@ -8,7 +8,8 @@ partial class Assets
 /// What can be collected: the packs in which it comes, and the album that keeps it.
 public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
 {
-    public const string SpareSouvenir = nameof(SouvenirDuplicate);
+    /// What she gets for a souvenir that she has already.
+    public const string ForSpareSouvenir = nameof(EconomyAssets.NoCapShieldItemConfig);
 
     public CollectibleItemTransactor Cards => assets.Get<CollectibleItemTransactor>(it =>
     {
@@ -42,8 +43,6 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
     });
 
     public SpecialSouvenirList SpecialSouvenirList => field ??= new() { SouvenirsVisualTemplates = all.Items.Looks.OfSouvenirs() };
-
-    public CurrencyItemConfig SouvenirDuplicate => all.Items.Item<CurrencyItemConfig>();
 
     public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it =>
     {
@@ -87,7 +86,7 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
 
     public CollectSouvenirItemView SouvenirReveal() => new()
     {
-        SouvenirDuplicateItemConfig = SouvenirDuplicate,
+        SouvenirDuplicateItemConfig = all.Items.NoCapShieldItemConfig,
         ExperienceItemConfig = all.Items.Experience,
         LootCrates = LootCrates,
         MoveTargetHandle = CollectiblesTab.MoveTarget,

@@ -88,7 +88,7 @@ public sealed class PaidRewards : IDisposable
             if (type is SouvenirItemConfig && item.Amount > 0)
                 _souvenirs[item] = !isSpare;
             if (isSpare)
-                Wallet.Earn(CollectibleAssets.SpareSouvenir.GetEconomyItem(1)!, CollectSouvenirItemView.Reason);
+                Wallet.Earn(CollectibleAssets.ForSpareSouvenir.GetEconomyItem(1)!, CollectSouvenirItemView.Reason);
             else
                 Wallet.Earn(item, reason);
             // A set that is a prize itself has nothing more to claim.

@@ -50,7 +50,8 @@ partial class HomeViewController
     {
         if (!await LevelUpScreen.TryLevelUp(waitForTask, Stack, _economy, token))
             return;
-        // Dice that roll on by themselves leave no pass in which the board would look again.
+        // Dice that roll on by themselves leave no pass in which the page would look again.
+        HomeViewTabViewController.UpdateUI();
         await Board.UpdateBoard();
         await TryOpenAvailableLoot(token);
     }

@@ -213,7 +213,7 @@ public sealed class AlbumTests : WholeGame
         var score = WendlowUserDataManager.GetPlayerScore();
 
         var given = WendlowManager.GiveEconomyRewardsSafely([penguin.GetEconomyItem(1)!, penguin.GetEconomyItem(1)!], "Test", Game.RunToken);
-        Assert.Equal((1, 1), (Owned(penguin), Owned("SouvenirDuplicate")));
+        Assert.Equal((1, 1), (Owned(penguin), Owned("NoCapShieldItemConfig")));
         Player.Wait(1);
         Player.Tap("Click to claim");
         Player.Wait(4);
@@ -224,7 +224,7 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("Click to continue");
         Loop.StepUntil(() => given.IsCompleted);
 
-        Assert.Equal((1, 1, score + 100), (Owned(penguin), Owned("SouvenirDuplicate"), Owned("Experience")));
+        Assert.Equal((1, 1, score + 100), (Owned(penguin), Owned("NoCapShieldItemConfig"), Owned("Experience")));
     }
 
     static int Marked() => Scene.First<CollectiblesTabView>()!.FindAll<NotificationItem>(hidden: false).Count(badge => badge.Text is "New" or "NEW");

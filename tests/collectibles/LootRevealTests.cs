@@ -106,7 +106,7 @@ public sealed class LootRevealTests : IDisposable
         _player.Tap("Open now");
         _quit.Cancel();
         _loop.StepUntil(() => show.IsCompleted);
-        Assert.Equal((0, 1), (Held("LootCrate"), Held("SouvenirDuplicate")));
+        Assert.Equal((0, 1), (Held("LootCrate"), Held("NoCapShieldItemConfig")));
     }
 
     [Fact]

@@ -37,6 +37,17 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
     }
 
     [Fact]
+    public void The_level_that_opens_the_race_brings_its_button_to_the_board()
+    {
+        BeginAtHome();
+        GoTo(Friday);
+        Wallet.Economy.AddItem(Items.Experience.Create(1200));
+        Items.Experience.ClaimTier(Items.Experience.TiersReached(1199) - 1);
+        HomeScreen.LookAgain();
+        Loop.StepUntil(() => View.FindAll<HUDButton>().Any(button => button.GetItem().FeatureContent == Gate));
+    }
+
+    [Fact]
     public void A_game_that_is_killed_before_the_prize_is_saved_hands_it_over_again()
     {
         Join();

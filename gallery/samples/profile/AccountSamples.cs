@@ -49,7 +49,7 @@ static class AccountSamples
     {
         var view = Newsletter();
         view.EmailInputField.Text = "anna@wendlow.example";
-        view.ConfirmText.Active = true;
+        view.AwaitsConfirmation = true;
         return view;
     }
 

@@ -82,7 +82,7 @@ partial class EditProfilePopupViewController
     {
         if (ChangedFlagIndex)
         {
-            var warning = $"{Terms.Get("ChangeCountryDescription")} {Terms.Get("Profile/CountryForGood")}";
+            var warning = $"{Terms.Get("ChangeCountryDescription")} {Terms.Format("Profile/CountryForGood", GetCountryCode!.DisplayName)}";
             ConfirmViewController.Init(Terms.Get("ChangeCountryTitle"), warning, Terms.Get("Yes"), Terms.Get("Cancel"));
             if (!await Stack.Push(ConfirmViewController))
                 return;

@@ -21,6 +21,7 @@ public sealed class NewsletterSignupView : DOTweenViewPopupAnimation
         ConfirmText.Active = false;
         Popup = new(Terms.Get("Menu/Newsletter")) { Children = [rewards, form, claim] };
         EmailInputField.Submitted += _ => SignupButton.Press();
+        EmailInputField.Changed += _ => SignupButton.Enabled = true;
     }
 
     public Button CloseButton => Popup.Close;
@@ -33,6 +34,16 @@ public sealed class NewsletterSignupView : DOTweenViewPopupAnimation
 
     /// On: the present can be taken.
     public BoolStateChanger ClaimableStateChanger { get; }
+
+    /// An address waits to be confirmed. Until she changes it there is nothing to send.
+    public bool AwaitsConfirmation
+    {
+        set
+        {
+            ConfirmText.Active = value;
+            SignupButton.Enabled = !value;
+        }
+    }
 
     static Label Words(string term, TextStyle style) => new() { Text = Terms.Get(term), Style = style, Wrap = true, Align = Align.Center };
 }

@@ -74,7 +74,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
         if (view is not { Alive: true })
             return;
         view.InvalidEmailText.Active = false;
-        view.ConfirmText.Active = Newsletter is { IsSignedUp: true, IsConfirmed: false };
+        view.AwaitsConfirmation = Newsletter is { IsSignedUp: true, IsConfirmed: false };
         view.ClaimableStateChanger.Set(Newsletter is { IsConfirmed: true, IsClaimed: false }, animated, view);
     }
 
@@ -95,7 +95,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
         if (IsClosing)
             return;
         if (state == NewsletterSignupState.PendingConfirmation)
-            view.ConfirmText.Active = true;
+            view.AwaitsConfirmation = true;
         else if (state is NewsletterSignupState.MissingParameters or NewsletterSignupState.InvalidEmail or NewsletterSignupState.Error)
             view.InvalidEmailText.Active = true;
         else
