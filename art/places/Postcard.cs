@@ -1,8 +1,9 @@
 namespace Workshop;
 
-/// A view of a city as on a postcard: sky, sun, two hills, one large landmark and two small things, beside a river if there is one.
+/// A view of a city as on a postcard: sky, sun, two hills behind the ground, one large landmark and two small things, beside a river if there is one.
 sealed class Postcard(Cutouts cutouts)
 {
+    /// They float. What is not listed stands on the bank.
     static readonly HashSet<string> Ships = ["art:bosphorus-ferry", "art:felucca", "sailboat"];
 
     public void Draw(SKCanvas canvas, float width, float height, CityPlan.View scene, bool mirrored)

@@ -16,7 +16,7 @@ partial class CityConfig
     public string? FlagImageURL { get; private set; }
     public string? AirportImageURL { get; init; }
 
-    /// There while the passport's pictures are loaded.
+    /// The picture at `BackgroundImageReference`, there while the passport's pictures are loaded.
     public Picture? CityRoadmapImage { get; set; }
     public Picture? FlagImage { get; private set; }
 

@@ -17,7 +17,7 @@ public sealed class TriggerQuestTracker : CurrencyItemConfig, IQuestTracker
 
     public ItemVisualsHandle? ItemVisualsHandle { get; set; }
 
-    /// Hears of the first of its quests.
+    /// Hears of the first of its quests, and can ask the `QuestSystem` for the others.
     public Action<IQuestTracker, int, int>? QuestProgressAction { get; set; }
 
     public void Init(Economy questEconomy, Economy mainEconomy)

@@ -33,6 +33,7 @@ partial class BoardViewController
         }
     }
 
+    /// Stock: in a round the camera follows the piece.
     public async Task DelayedFollowDice(CancellationToken token)
     {
         await Game.Seconds(UntilDieIsFollowed, Game.RunToken);

@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// To be copied for an event that shares nothing with the others: the three numbers stand for its own. One for a group derives from `PVPGameEventContent`.
+/// Most events begin as a copy of `gate/`. This one is for an event that shares nothing with the others: the three numbers stand for its own.
+/// One for a group derives from `PVPGameEventContent`.
 public class TemplateCoolerPvpEvent : EventContent
 {
     public bool Enabled { get; set; }

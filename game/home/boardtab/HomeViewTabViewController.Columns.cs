@@ -31,7 +31,7 @@ partial class HomeViewTabViewController
             ShowButton(tuple, available && tuple.FeatureContent is OfferFeatureContent { CanPurchase: true });
     }
 
-    /// Gives the first buttons a moment to come.
+    /// The column begins folded. Gives its first buttons a moment to come.
     public async Task FoldOutHUDButtons(bool left, float maxWaitTime)
     {
         var column = left ? View.LeftHUD : View.RightHUD;
@@ -78,7 +78,7 @@ partial class HomeViewTabViewController
         };
     }
 
-    void FoldOutOnce()
+    void FoldOnce()
     {
         if (_initFoldOut)
             return;

@@ -5,6 +5,7 @@ partial class HomeViewTabViewController
 {
     const float PassportDelay = 0.5f;
 
+    /// The prize for a full page.
     public BundleItemConfig PassportItemConfig { get; set; } = null!;
     public PassportTabViewController PassportTabViewController { get; set; } = null!;
     public CityCompletedVFXViewController CityCompletedVFXViewController { get; set; } = null!;
@@ -39,7 +40,7 @@ partial class HomeViewTabViewController
         ShowCompletion();
     }
 
-    /// The page is filled again after every question, and what that has brought is still to be shown.
+    /// The view over the board is filled again after every question, and what that has brought is still to be shown.
     void InitPassport(HomeTabView view)
     {
         view.PassportTarget.Init(PassportTarget);

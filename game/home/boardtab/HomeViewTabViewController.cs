@@ -46,7 +46,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         view.UpdateFeatures = UpdateFeatures;
         ListenToFeatures();
         UpdateUI();
-        FoldOutOnce();
+        FoldOnce();
         QuestsScreen.Init(_economy, QuestSystem, CurrentCityConfig);
         UpdateQuestNotification();
     }

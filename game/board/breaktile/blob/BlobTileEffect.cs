@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Lets the tile on which its parent stands grow into a blob.
+/// Lets the tile on which its parent stands grow into a blob. The parent's place counts in tiles.
 public sealed class BlobTileEffect(string layerId) : Node
 {
     const float Growing = 0.4f;
