@@ -1,6 +1,6 @@
 namespace Workshop;
 
-/// Lets a band of tones through; the band may move while it sounds.
+/// Lets the low tones through, or a band of them that may move while it sounds.
 struct Filter
 {
     double _first, _second;

@@ -31,6 +31,7 @@ public class PurchaseFailedViewController : ManagedViewController<PurchaseFailed
 
     public override async Task InternalPush(FlowStack stack, PurchaseFailedView view, CancellationToken token)
     {
+        // Unlike `RunActions` it obeys no tutorial, which might lock the only way out.
         while (!IsClosing)
         {
             using var actions = new FlowActions(token, backEnabled: false);

@@ -36,6 +36,7 @@ public sealed class JourneyData
         CityBoard = null;
     }
 
+    /// The first board of a city stays, for it has the city's place in the order.
     public void RemoveSaveDataDuplicates() => CompletedBoards = [.. CompletedBoards.DistinctBy(board => board.BoardId)];
 
     /// Every city up to the path's current one gets a board, that one as the newest. Others stay just before it. No local gains or loses help by it.
