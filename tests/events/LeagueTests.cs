@@ -113,7 +113,7 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
         EarnPoints(1000);
         SetBalance(Items.Dice, 200);
         TrailmoorLeagueLevel = Stone;
-        Accept("Join the season", "Every right answer on the board wins a star for each die that you threw.", "You");
+        Accept("Join the season", "Every right answer on the board wins a star for each die that you threw, in tours and jobs once you are through.", "You");
         var season = BoardController.Assets.League.LeagueScreen.GameEvent!;
         WaitFor(world => SeatRivals(world, season.Id));
         return season;

@@ -149,6 +149,6 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
     void Join()
     {
         Unlock();
-        Accept("Join the race", "Every right answer on the board wins you a star.", "You");
+        Accept("Join the race", "Every right answer on the board wins you a star, in tours and jobs once you are through.", "You");
     }
 }
