@@ -172,6 +172,22 @@ public sealed class HelpingTests : LocalsPage
     }
 
     [Fact]
+    public void Who_leaves_the_celebration_by_Escape_stays_and_can_fly_later()
+    {
+        BeginAmongLocals(LastStep - 100, 3, 3, 3, 3, 2);
+        ClaimLevels();
+        Help(4);
+        Loop.StepUntil(() => OnTop is LocalsCelebrationViewController);
+        Player.Wait(4);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Player.Wait(5);
+        Assert.Equal((1, Home), (Owned("TravelTicket"), OnTop));
+        Player.Tap("Fly on!");
+        Player.WaitFor("Off we go!");
+    }
+
+    [Fact]
     public void A_raid_on_one_local_does_not_hide_that_everybody_was_helped()
     {
         BeginAmongLocals(LastStep - 100, 3, 3, 3, 3, 2);
