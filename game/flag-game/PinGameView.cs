@@ -25,7 +25,7 @@ public sealed partial class PinGameView : AnimationView
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, value => Alpha = value, 1, 0);
     }
 
-    public Button CloseButton { get; } = new MarkButton(Mark.Close);
+    public MarkButton CloseButton { get; } = new(Mark.Close) { Rests = true };
     public Label CountryName { get; } = new() { Style = Fonts.Title, Align = Align.Center };
     public Label CorrectAnswersText { get; } = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center };
     public Label IqText { get; } = new() { Style = Fonts.Title, Width = 130, Align = Align.Center };

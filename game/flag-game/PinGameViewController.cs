@@ -8,6 +8,9 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
     const int CorrectAnswerGoal = 5, LongestBonus = 4;
     const float TimerDuration = 60;
 
+    /// Seconds in which the button that gives up takes no click. Whoever has hurried through a feast may still be clicking there.
+    const float LeastPlay = 1.5f;
+
     int _iq;
     int _cachedIq;
     int _correctAnswers;
@@ -128,6 +131,7 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
         await view.WaitForCountdown();
         view.AnimateAndEnableFlagLayout(PinGameView.RowSeconds);
         _timerTask = view.Run(Timer);
+        view.CloseButton.ChangeMeaning(LeastPlay);
         while (!IsClosing)
         {
             using var actions = new FlowActions(token, backEnabled: false);

@@ -103,6 +103,11 @@ public sealed class PinGameTests : WholeGame
         // This happens after each round.
         HomeScreen.TryOpenAvailableLoot(default).Forget();
         Play();
+        // This click was meant for what stood there before.
+        Player.Press(_view.CloseButton.Box.Center);
+        Player.Release();
+        Player.Wait(3);
+        Assert.False(Player.Sees("Some flags are still looking for their home."));
         Player.Tap(_view.CloseButton);
         Player.WaitFor("Some flags are still looking for their home.");
         Player.Tap(Vector2.Zero);
