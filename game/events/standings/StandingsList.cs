@@ -57,8 +57,10 @@ public sealed class StandingsList : ScrollView
         {
             var gift = row is GameEventTeamItemView ? row.GiftView.Button : row.Button;
             actions.Add(new FlowAction(gift.OnClickAsync, () => row.ShowRewardToast(token)));
-            if (row is GameEventPlayerItemView { ProfileIconButton: { } face } player)
-                actions.Add(new FlowAction(face.OnClickAsync, () => player.InspectProfileAsync(stack, token)));
+            if (row is not GameEventPlayerItemView { ProfileIconButton: { } face } player)
+                continue;
+            row.Button.Enabled = row.RewardItems().Count > 0;
+            actions.Add(new FlowAction(face.OnClickAsync, () => player.InspectProfileAsync(stack, token)));
         }
     }
 

@@ -63,13 +63,18 @@ partial class HomeView
 
     public void Init(Economy economy) => _diceRollItemView.Init(economy, _items.Dice);
 
-    /// The button is grey while it is deaf. It stays enabled, since a finger that rests on it may be asking for more rounds.
-    public void ShowRolling() => RollDiceButton.Tone = Hues.Off;
+    /// The buttons are grey while they are deaf. That for rolling stays enabled, since a finger that rests on it may be asking for more rounds.
+    public void ShowRolling()
+    {
+        RollDiceButton.Tone = Hues.Off;
+        MultiplierItemView.Button.Enabled = false;
+    }
 
     /// The first time the buttons and the tab bar come only now, when all that the start had to say has been said.
     public void ShowReadyToRoll()
     {
         RollDiceButton.Tone = Hues.Play;
+        MultiplierItemView.Button.Enabled = true;
         if (_controls.Active)
             return;
         _controls.Active = true;
