@@ -171,15 +171,20 @@ public sealed class HelpingTests : LocalsPage
         Player.WaitFor("Off we go!");
     }
 
-    [Fact]
-    public void Who_leaves_the_celebration_by_Escape_stays_and_can_fly_later()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_closes_the_celebration_stays_and_can_fly_later(bool byKey)
     {
         BeginAmongLocals(LastStep - 100, 3, 3, 3, 3, 2);
         ClaimLevels();
         Help(4);
         Loop.StepUntil(() => OnTop is LocalsCelebrationViewController);
         Player.Wait(4);
-        Player.Strike(Key.Escape);
+        if (byKey)
+            Player.Strike(Key.Escape);
+        else
+            Player.Tap(Scene.First<LocalsCelebrationView>()!.StayButton);
         Player.WaitFor("Roll");
         Player.Wait(5);
         Assert.Equal((1, Home), (Owned("TravelTicket"), OnTop));
