@@ -36,7 +36,7 @@ partial class HomeViewController
             await Tutorials.TicketTriggerHandle.Trigger(Token);
             await EconomyManager.Instance.AnimateCollection(Items.TravelTicket.Create(1), View.GetCenterTransform(), default, Token, TicketFlight,
                 onComplete: HomeViewTabViewController.UpdateUI);
-            // Who has closed the celebration stays for now. The map has her ticket.
+            // Who has left the celebration by Escape stays for now. The map has her ticket.
             if (FliesOnByItself && !LocalsTab.CelebrationScreen.WasLeftByBackKey)
                 await OpenWorldMap(null);
         }

@@ -171,20 +171,15 @@ public sealed class HelpingTests : LocalsPage
         Player.WaitFor("Off we go!");
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_closes_the_celebration_stays_and_can_fly_later(bool byKey)
+    [Fact]
+    public void Who_leaves_the_celebration_by_Escape_stays_and_can_fly_later()
     {
         BeginAmongLocals(LastStep - 100, 3, 3, 3, 3, 2);
         ClaimLevels();
         Help(4);
         Loop.StepUntil(() => OnTop is LocalsCelebrationViewController);
         Player.Wait(4);
-        if (byKey)
-            Player.Strike(Key.Escape);
-        else
-            Player.Tap(Scene.First<LocalsCelebrationView>()!.StayButton);
+        Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
         Player.Wait(5);
         Assert.Equal((1, Home), (Owned("TravelTicket"), OnTop));

@@ -84,9 +84,19 @@ partial class BoardCamera
         return Game.Seconds(Length);
     }
 
-    /// The tile that was tapped; null when the wait is cancelled.
-    public Task<BoardGameTileView?> WaitForTileClicked(CancellationToken token, BoardGame board) => WaitForTap(
-        () => _cam.Through(InputHandler.GetPosition()).OnPlane(board.WorldPosition.Y) is { } point ? GetClosestTile(point, board) : null, token);
+    /// The tile that was tapped, or on which the tapped piece stands; null when the wait is cancelled.
+    public Task<BoardGameTileView?> WaitForTileClicked(CancellationToken token, BoardGame board) => WaitForTap(() =>
+    {
+        var pointer = InputHandler.GetPosition();
+        var place = _cam.Pick(pointer) switch
+        {
+            BoardGameOpponent traveller => traveller.CurrentTileData,
+            BoardGamePlayer player => player.GetItem(),
+            _ => null,
+        };
+        return place != null ? board.TileView(place.PosIndex) as BoardGameTileView
+            : _cam.Through(pointer).OnPlane(board.WorldPosition.Y) is { } point ? GetClosestTile(point, board) : null;
+    }, token);
 
     /// The same for whatever stands on the board and may be hit. Here a press that has begun counts, even if the wait is cancelled during it.
     public Task<T?> WaitForClicked<T>(CancellationToken token) where T : Node3D =>

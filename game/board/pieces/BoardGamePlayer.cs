@@ -22,6 +22,7 @@ public sealed class BoardGamePlayer : BaseTileView
 
     public BoardGamePlayer()
     {
+        Hit = Pawn.Reach;
         JumpTransform.Add(PlayerModel).Add(_sign);
         Children = [JumpTransform, _shade];
         PlayerJumpFromBus = Leaps.FromBus(JumpTransform);

@@ -8,6 +8,9 @@ public sealed class Pawn : Node3D
 
     const float FaceHeight = 0.94f, Neck = 0.26f;
 
+    /// Where a piece can be clicked.
+    public static readonly HitShape Reach = new(new(-0.3f, 0, -0.1f), new(0.3f, Height, 0.1f));
+
     static readonly SKColor PlayersRed = Hues.Hex(0xFF5A4A);
 
     readonly Model _base;

@@ -28,6 +28,7 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
     {
         var shade = new Shade { Radius = 0.4f * BoardGameTileView.TileWidth };
         PlayerModel = new() { Name = "PlayerModel", Children = [_swaying, BoardGameUsername, _result, shade] };
+        base.Hit = Pawn.Reach;
         Add(_body).Add(PlayerModel);
         _jumpFromBus = Leaps.FromBus(_body);
         _jumpIntoBus = Leaps.IntoBus(_body);

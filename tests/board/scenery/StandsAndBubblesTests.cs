@@ -53,6 +53,16 @@ public sealed class StandsAndBubblesTests : BoardPlay
     }
 
     [Fact]
+    public void A_click_on_her_piece_explains_the_tile_on_which_it_stands()
+    {
+        Sit();
+        var head = Table.PlayerItem!.WorldPosition + new Vector3(0, Pawn.Height * 0.9f, 0);
+        Player.Tap(BoardCamera.Instance!.MainCamera.ToCanvas(head)!.Value);
+        Player.Wait(0.5f);
+        Assert.Equal(BoardGameTileType.Go, Scene.First<TileInfoHUDView>()!.Children.OfType<BaseTileInfoItemView>().Single(it => it.Active).TileType);
+    }
+
+    [Fact]
     public void A_bubble_does_not_follow_her_to_another_page()
     {
         Sit();

@@ -32,15 +32,12 @@ public sealed class LocalsCelebrationView : DOTweenViewFadeAnimation
         [
             new Cover(),
             new Rays { Anchor = Anchor.Center, Offset = new(0, 150), Size = new(1900) },
-            _postcard, _crowd, _header, _ticket, _words, _hint, ContinueButton, StayButton,
+            _postcard, _crowd, _header, _ticket, _words, _hint, ContinueButton,
         ];
     }
 
     public override bool IsPopup => true;
     public Button ContinueButton { get; } = new() { Margins = new(-2000, 0), Shortcuts = [Key.Enter, Key.Space] };
-
-    /// There where the click would take her away.
-    public MarkButton StayButton { get; } = new(Mark.Close) { Anchor = Anchor.Center, Offset = new(480, 750), Rests = true };
 
     /// `next` is where the ticket leads; there is none after the last city. With `fliesOn` the click takes her there.
     public void Init(CityConfig city, CityConfig? next, bool fliesOn)
@@ -50,7 +47,6 @@ public sealed class LocalsCelebrationView : DOTweenViewFadeAnimation
         _picture.Init(WendlowManager.StoredImageCache, city.BackgroundImageReference);
         _words.Text = next == null ? Terms.Get("HelpCityPerson/WorldHappy") : Terms.Format("HelpCityPerson/TicketReady", next.CityName);
         _hint.Text = next != null && fliesOn ? Terms.Format("CityCelebration/FlyOn", next.CityName) : Terms.Get("CityCelebration/Continue");
-        StayButton.Active = next != null && fliesOn;
         _ticket.Picture = next == null ? Picture.Shipped("globe-showing-europe-africa") : Icons.Ticket;
         _people.SetForEach(locals.Index(), (local, person) =>
         {

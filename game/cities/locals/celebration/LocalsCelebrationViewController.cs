@@ -28,10 +28,6 @@ public sealed class LocalsCelebrationViewController : ManagedViewController<Loca
         using (Flow.HoldBackKey())
             await Game.Seconds(Opening, token);
         CompletedExplosions.Celebrate(withFanfare: true);
-        await RunActions(actions =>
-        {
-            actions.Add(ActionNames.Close, view.ContinueButton.OnClickAsync, Close);
-            actions.Add(new FlowAction(view.StayButton.OnClickAsync, CloseByBackKey));
-        });
+        await RunActions(actions => actions.Add(ActionNames.Close, view.ContinueButton.OnClickAsync, Close));
     }
 }
