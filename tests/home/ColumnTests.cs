@@ -156,6 +156,22 @@ public sealed class ColumnTests : HomeGame
     }
 
     [Fact]
+    public void Her_place_is_looked_up_again_once_she_has_scored()
+    {
+        BeginAtHome();
+        var race = Run("TestRace", hours: 2);
+        race.Standing.Place = 25;
+        var button = ButtonsOf(race).Single();
+        button.UpdateNotification();
+
+        Wallet.Economy.AddItem(race.Create(40));
+        race.Standing.Place = 3;
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+        Player.Wait(1.1f);
+        Assert.Equal("3", button.Button.Badge.Text);
+    }
+
+    [Fact]
     public void The_points_on_a_button_follow_her_balance()
     {
         BeginAtHome();

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The way to an event: it shows the player's points and her place, and the points that she earns fly here.
 public class GameEventButtonItemView : HUDButton
 {
-    /// How often the service is asked for her place while nothing tells of a change.
+    /// How often the service is asked for her place while she doesn't score.
     protected const double SecondsBetweenQuestions = 30;
 
     static readonly Burst Climbed = Bursts.Firework with { Count = 24, Speed = (200, 480) };
@@ -15,6 +15,7 @@ public class GameEventButtonItemView : HUDButton
     bool _isInitialized;
     Routine? _animation;
     double _askedAt;
+    int _pointsWhenAsked;
 
     public GameEventButtonItemView(Picture icon, SKColor tone) : this(icon, tone, new TimerText())
     {
@@ -76,11 +77,14 @@ public class GameEventButtonItemView : HUDButton
     public override void Init(Economy economy)
     {
         base.Init(economy);
-        if (GetItem().FeatureContent is IItemFactory points)
+        var points = GetItem().FeatureContent as IItemFactory;
+        if (points != null)
             CurrencyItemView?.Init(economy, points);
         // The columns are filled anew after every tile, which is no reason to ask the service each time.
-        if (_cachedPlacementIndex == null || Game.RealTime - _askedAt >= SecondsBetweenQuestions)
+        var scored = economy.AmountOf(points);
+        if (_cachedPlacementIndex == null || scored != _pointsWhenAsked || Game.RealTime - _askedAt >= SecondsBetweenQuestions)
             UpdateNotification();
+        _pointsWhenAsked = scored;
         if (!_isInitialized)
             EventsManager.OnEventJoinStatusChanged += UpdateNotification;
         _isInitialized = true;

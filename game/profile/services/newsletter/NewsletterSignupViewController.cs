@@ -88,16 +88,17 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
     async Task SignUp(NewsletterSignupView view)
     {
         var address = view.EmailInputField.Text;
-        view.InvalidEmailText.Active = !NewsletterManager.IsValidEmail(address);
-        if (view.InvalidEmailText.Active)
-            return;
-        var state = await Newsletter.NewsletterSignup(address);
+        view.InvalidEmailText.Active = false;
+        var state = NewsletterManager.IsValidEmail(address) ? await Newsletter.NewsletterSignup(address) : NewsletterSignupState.InvalidEmail;
         if (IsClosing)
             return;
         if (state == NewsletterSignupState.PendingConfirmation)
             view.AwaitsConfirmation = true;
         else if (state is NewsletterSignupState.MissingParameters or NewsletterSignupState.InvalidEmail or NewsletterSignupState.Error)
+        {
             view.InvalidEmailText.Active = true;
+            view.EmailInputField.Focus();
+        }
         else
             RefreshView(view);
     }
