@@ -18,7 +18,7 @@ public sealed partial class KolvaneAnalytics : ISessionListener
 
     public static bool Initialized => Instance != null;
 
-    /// Where the purchase under way was begun.
+    /// Where the purchase under way was begun. No event carries it: what the statistics learn is the purchase's `reason`.
     public static PaymentExtraData? PaymentExtraData => Own.Value.Payment;
 
     /// The service's own name for the player; empty until it has told it.

@@ -54,7 +54,7 @@ public sealed class ItemQuestTracker : IQuestTracker
 
     public Picture? GetRewardIcon(QuestItem questItem, Economy economy) => _itemVisualsHandle.RewardIcon(questItem, economy);
 
-    /// Of the term itself, not of its text; {2} is the item's name.
+    /// Names the term instead of its text, since no screen shows these titles. {2} is the item's name.
     public string GetQuestTitle(QuestItem questItem) =>
         string.Format(QuestDescription, questItem.GetClampedAmount(), questItem.MaxAmount, LookOf(questItem)?.GetName(questItem.MaxAmount));
 
@@ -88,7 +88,7 @@ public sealed class ItemQuestTracker : IQuestTracker
     {
         if (quests == null)
             return;
-        // A listener may end or start quests meanwhile.
+        // A listener may end or start quests meanwhile. It hears of each by itself, since two quests hardly ever count the same item.
         foreach (var quest in quests.ToArray())
             if (ProgressFor(quest, balance, change) is { } progress)
             {

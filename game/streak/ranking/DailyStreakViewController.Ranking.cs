@@ -21,10 +21,7 @@ public sealed partial class DailyStreakViewController
         actions.Add(new FlowAction(list.RowsChanged, () => { }));
         actions.Add(new FlowAction(list.RetryButton.OnClickAsync, () => list.Open(withOwnRow: false, token)));
         foreach (var row in list.AllRows())
-        {
-            row.Button.Enabled = row.GetItem()?.InTeam == true;
             actions.Add(new FlowAction(row.Button.OnClickAsync, () => ShowTeam(row.GetItem()?.TeamId)));
-        }
     }
 
     async Task ShowTeam(string? teamId)

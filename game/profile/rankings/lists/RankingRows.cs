@@ -7,7 +7,7 @@ public static class RankingRows
     public static IEnumerable<TRow> AllRows<TRow, TData>(this ScrollerViewPool<TRow, TData> list) where TRow : ScrollerCellView<TData> =>
         list.StickyCellView is { } pinned ? list.CellViews.Append(pinned) : list.CellViews;
 
-    /// Ends when the list shows rows whose buttons nobody listens to yet, or fewer rows.
+    /// Ends when the list shows rows whose buttons nobody listens to yet, or fewer rows. A row that shows somebody else is still the same row.
     public static Task RowsChanged<TRow, TData>(this ScrollerViewPool<TRow, TData> list, CancellationToken token) where TRow : ScrollerCellView<TData>
     {
         var known = list.AllRows().ToHashSet();

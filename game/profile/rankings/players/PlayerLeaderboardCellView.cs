@@ -53,6 +53,8 @@ public sealed class PlayerLeaderboardCellView : PeriodRankingCellView<WendlowTop
         _face.ShowFace(looks);
         _usernameText.ShowName(looks);
         _inTeamStateChanger.SetState(player.InTeam);
+        // The ranking of streaks leads to the player's team, the others to her profile.
+        Button.Enabled = player.InTeam || !_dailyStreakStateChanger.CurrentState;
         if (player.Team is { } team)
         {
             _teamName.Text = team.Name ?? "";
