@@ -40,11 +40,9 @@ var developer = new DeveloperOptions(ShowMenu: asked.Developer, MoveClock: world
 var result = Window.Run(loop, async () =>
 {
     world?.WarmUp().Forget();
-    if (asked.Language != null)
-        Wendlow.Languages.Remember(asked.Language);
     if (await contentFault == null)
     {
-        Wendlow.Languages.Greet(GameContent.Shipped, CultureInfo.CurrentUICulture.TwoLetterISOLanguageName);
+        Wendlow.Languages.Greet(GameContent.Shipped, CultureInfo.CurrentUICulture.TwoLetterISOLanguageName, asked.Language);
         await FlowMain.Play(() => GameStart.Make(connect, developer));
     }
     else

@@ -39,15 +39,17 @@ public sealed partial class LanguageTests
     }
 
     [Theory]
-    [InlineData(null, "de", "de")]
-    [InlineData(null, "xx", null)]
-    [InlineData("en", "de", "en")]
-    public void A_newcomer_begins_in_the_language_of_her_system_if_it_is_offered(string? chosen, string system, string? used)
+    [InlineData(null, "de", null, "de")]
+    [InlineData(null, "xx", null, null)]
+    [InlineData("en", "de", null, "en")]
+    [InlineData("de", "de", "EN", "en")]
+    [InlineData(null, "de", "xx", "de")]
+    public void She_plays_in_the_language_asked_for_or_chosen_and_a_newcomer_in_that_of_her_system(string? chosen, string system, string? asked, string? used)
     {
         using var loop = new GameLoop();
         if (chosen != null)
             Languages.Remember(chosen);
-        Languages.Greet(Content, system);
+        Languages.Greet(Content, system, asked);
         Assert.Equal(used, Preferences.Device.Text("Language"));
     }
 

@@ -22,6 +22,7 @@ public sealed partial class TravelPassEventContent : SeasonPass
         {
             if (EconomyManager.Current?.GetItemFactoryScale("Cash") is { } scale && scale != _scaleFactor)
             {
+                // The ladder itself has no scale; the log says when the prices around it moved.
                 Log.Info("Scale factor changed, resetting tier list...");
                 _tierList = null;
                 _scaleFactor = scale;

@@ -26,9 +26,13 @@ public static class Languages
     /// For the next start. It may be one that is not offered yet.
     public static void Remember(string code) => Preferences.Device.Set(Key, code);
 
-    /// A newcomer meets the game in her system's language, if it is offered.
-    public static void Greet(GameContent content, string system)
+    /// `asked` for at the start, a language need only have texts. Otherwise a newcomer meets the game in her system's, if it is offered.
+    public static void Greet(GameContent content, string system, string? asked = null)
     {
+        if (content.Languages.FirstOrDefault(it => it.Equals(asked, StringComparison.OrdinalIgnoreCase)) is { } known)
+            Remember(known);
+        else if (asked != null)
+            Log.Warning($"There are no texts for the language \"{asked}\".");
         if (Preferences.Device.Text(Key) == null && content.OfferedLanguages.Contains(system))
             Remember(system);
     }
