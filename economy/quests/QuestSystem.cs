@@ -134,7 +134,7 @@ public sealed class QuestSystem
         return null;
     }
 
-    // Two trackers may have one name. Then the later one counts progress, and the earlier one describes the quest.
+    // Nothing forbids two trackers of one name, though this game has none. Then the later one counts progress, and the earlier one describes the quest.
 
     IQuestTracker? TrackerOf(QuestItem quest) => _questTrackerMap.GetValueOrDefault(quest.Condition?.ConditionTypeName ?? "");
 

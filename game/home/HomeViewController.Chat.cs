@@ -10,7 +10,7 @@ partial class HomeViewController
 
     public TeamChatViewController TeamChat { get; set; } = null!;
 
-    /// A team has thrown her out or declined her, and she has not been told yet.
+    /// A team has thrown her out, or declined her while she played, and she has not been told yet.
     public bool WasSentAway { get; set; }
 
     /// Goes on for as long as the player is in a team. A look that fails changes nothing, and the next one comes all the same.

@@ -25,7 +25,7 @@ public sealed partial class TeamsManager<TTeamData, TUserData> where TTeamData :
     /// Raised when she joins, leaves or changes her team, with whether she is a member now. While she waits to be let in she is none.
     public event Action<bool>? OnTeamJoinedStatusChanged;
 
-    /// The team with this id has thrown her out or declined her.
+    /// The team with this id has thrown her out, or declined her while she played.
     public event Action<string>? OnTeamKicked;
 
     /// Nothing raises it so far.

@@ -23,6 +23,7 @@ sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, 
     };
 
     /// The one change to a stranger's document: an admin clears the team of somebody whom it has let go. False for any other save.
+    /// So who is declined while she is away hears nothing of it, and may ask any team again at once.
     public bool ClearsTeam(Call call)
     {
         if (call.Body is not { Count: 1 } body || !body.TryGetPropertyValue("TeamId", out var value) || value != null)

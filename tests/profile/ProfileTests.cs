@@ -34,6 +34,9 @@ public sealed class ProfileTests : ProfileGame
         Assert.Equal("Stone", new TrailmoorLeagueStats().GetAmount(user));
         user.CityQuestionsAnswered = 1;
         Assert.Equal("100% of 1", new QuestionsCorrectStats().GetAmount(user));
+        user.CityQuestionsAnswered = 100;
+        user.Currencies["currencies"]!["Items"]![0]!["_amount"] = 52;
+        Assert.Equal("53% of 100", new QuestionsCorrectStats().GetAmount(user));
     }
 
     [Fact]

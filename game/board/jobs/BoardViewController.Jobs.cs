@@ -30,6 +30,7 @@ partial class BoardViewController
         bubble.CompletedExplosions = Scene.First<CompletedExplosions>();
         using var wages = new JobWages(job, CurrentCityConfig, Items.Cash, Assets.Board.PlayOnMoment);
         QuestionScreen.Init(QuestionType.JobQuestion, _cachedJobQuestion, job);
+        // Should the settings name a reward too few, the job itself is the last.
         QuestionScreen.InitJobRewards([.. CurrentCityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem()), job.Create(1)]);
         QuestionScreen.CheckpointEarned = Pay;
         try

@@ -11,8 +11,8 @@ public class ProfileStats : IProfileStats
 
     public virtual string GetText(WendlowProfileUserData? user) => "";
 
-    /// Nothing reads 100 that is not complete.
-    public virtual int GetProgressPercent(WendlowProfileUserData? user) => (int)(GetProgress(user) * 100);
+    /// Nothing reads 100 that is not complete. The little more is for shares such as 0.53, which a `float` keeps slightly too low.
+    public virtual int GetProgressPercent(WendlowProfileUserData? user) => (int)(GetProgress(user) * 100 + 0.001f);
 
     public static int GetCurrencyAmount(WendlowProfileUserData? user, string typeName, string categoryName, string itemsName) =>
         StoredPages.Items(user?.Currencies, categoryName, itemsName).FirstOrDefault(item => item.TypeName == typeName).Amount;

@@ -22,7 +22,7 @@ public sealed class InputViewController : ManagedResultViewController<string, In
 
         async Task Confirm()
         {
-            text = view.InputField.Text;
+            text = view.InputField.Text.Trim();
             if (text != "")
             {
                 Close();
