@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Base of the views whose two halves come from opposite edges of the window and meet in the middle.
+/// Base of the views whose two halves come from opposite edges of the window and meet in the middle. The game has none at present.
 public class DOTweenViewCollapseAnimation : DOTweenView
 {
     public enum Direction

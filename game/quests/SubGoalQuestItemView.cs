@@ -55,6 +55,7 @@ public sealed class SubGoalQuestItemView : RewardedQuestItemView
             {
                 var pause = Game.Seconds(Pause, Game.RunToken);
                 WendlowUserDataManager.SetSubGoalsClaimed(Key, index);
+                // Whatever the quest, the statistics know its marks by this name.
                 WendlowManager.GiveEconomyRewardsSafely(
                     SubGoalRewards[index].GetEconomyItem(), "Weekly sub goal reward", Game.RunToken, goal.WorldPosition, after: pause).Forget();
                 await pause;

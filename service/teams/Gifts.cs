@@ -39,7 +39,7 @@ sealed class Gifts(Documents documents, Teams teams, Chat chat)
         if (teams.Of(sender) is not { } team || !team.Players.Contains(sender) || !team.Players.Contains(receiver))
             return null;
         var open = chat.Page(team.Id, now).FindAll(it => it.Kind == ChatKind.Request && it.PlayerId == receiver && !it.Givers.Contains(sender));
-        // A game sends the gift and its answer to the request at once, and either may come first.
+        // The chat answers the request before it sends. A gift without an answer, such as the developer menu sends, is put to the next open request.
         var answered = open.Find(it => it.Collectables.Contains(sender));
         if ((answered ?? open.Find(it => chat.Answer(it, sender, now))) is not { } request)
             return null;

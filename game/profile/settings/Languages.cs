@@ -3,17 +3,18 @@ namespace Wendlow;
 /// The language that this machine plays in. Each folder of texts is one, and names itself and its flag once it is whole.
 public static class Languages
 {
-    const string Key = "Language";
+    const string Key = "Language", Name = "Language/Name";
 
     /// Of those that she does not play in, only the names and flags are read.
     public static IReadOnlyList<string> Offered(GameContent content)
     {
         foreach (var code in content.OfferedLanguages.Except(Terms.Languages).ToList())
             Terms.Add(code, content.LabelOf(code));
-        return [.. Terms.Languages];
+        // The one that she plays in may be a translator's, which has no name yet.
+        return [.. Terms.Languages.Where(code => NameOf(code) != Name)];
     }
 
-    public static string NameOf(string code) => Terms.In(code, "Language/Name");
+    public static string NameOf(string code) => Terms.In(code, Name);
 
     public static Picture? FlagOf(string code) => FlagIconUtils.GetFlagSpriteForCountry(Terms.In(code, "Language/Flag"));
 
@@ -46,7 +47,7 @@ public static class Languages
         {
             if (content.Languages.Contains(code))
                 content.UseLanguage(code);
-            // One that was added to the texts alone.
+            // `Terms.Add` can bring one that has no files.
             else if (Terms.Languages.Contains(code))
                 Terms.Use(code);
         }
