@@ -112,6 +112,21 @@ public sealed class JobTests : BoardPlay
     }
 
     [Fact]
+    public void A_film_brings_another_job_if_there_is_one()
+    {
+        LastOpenJob(0, open: 2);
+        Visit().Forget();
+        for (var calls = 0; calls < 3; calls++)
+        {
+            var before = Search.SpawnedJobs.Single(row => row.IsCalling);
+            Player.Tap(Search.AdCallAgainButton);
+            Loop.StepUntil(() => !Search.SelectedJobCG.Interactive, what: "the next call");
+            Loop.StepUntil(() => Search.StartJobButton.Usable, what: "the end of the call");
+            Assert.NotEqual(before, Search.SpawnedJobs.Single(row => row.IsCalling));
+        }
+    }
+
+    [Fact]
     public void The_tokens_of_a_chosen_job_are_kept_singly_and_know_their_job_after_a_restart()
     {
         Sit();
@@ -149,14 +164,14 @@ public sealed class JobTests : BoardPlay
 
     static T Result<T>(Task<T> ended) => ended.Result;
 
-    /// She is back in the first city, where all jobs are done but the last.
-    JobItemConfig LastOpenJob(int progress)
+    /// She is back in the first city, where all jobs are done but the last, or the last few.
+    JobItemConfig LastOpenJob(int progress, int open = 1)
     {
         Sit();
         Journey.AddBoardToSaveData(WendlowManager.Cities[1], setIsNewCity: false, clearDrawnCities: true);
         WendlowUserDataManager.CurrentCityId = Controller.CurrentCityConfig.CityId;
-        Wallet.Economy.AddItems([.. Jobs.SkipLast(1).Select(job => job.Create(10)), Jobs[^1].Create(progress)]);
-        Controller.Assets.Quests.JobsCompletedTracker.TriggerQuests(Jobs.Count - 1);
+        Wallet.Economy.AddItems([.. Jobs.SkipLast(open).Select(job => job.Create(10)), Jobs[^1].Create(progress)]);
+        Controller.Assets.Quests.JobsCompletedTracker.TriggerQuests(Jobs.Count - open);
         Controller.Assets.Quests.CitiesTravelledToTracker.TriggerQuests();
         ClaimLevels();
         Finish(Controller.UpdateBoard());

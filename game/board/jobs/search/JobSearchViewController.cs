@@ -53,7 +53,11 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
                 return;
             InitView(view);
             view.RefreshUI(_economy);
-            _result = view.ChoseJob();
+            // She has watched a film for another job.
+            var before = _result;
+            do
+                _result = view.ChoseJob();
+            while (_result == before && _jobConfigs.Exists(job => job != before && !job.IsCompleted));
             view.SpinLoop().Forget();
             view.HideChosenJob(token).Forget();
         }
