@@ -11,7 +11,7 @@ public sealed class DailyStreakView : PopupShopView
     readonly Label _currentStreakText = new() { Style = Fonts.Prize.In(SKColors.White, Hues.Play.Deep(0.55f)), Align = Align.Center };
     readonly Label _inARow = new() { Style = Fonts.Heading };
     readonly Label _longestStreakText = new() { Style = Fonts.Small };
-    readonly TimerText _timerText = new() { ServerTime = false, I2Term = "DailyStreak/TimeLeft" };
+    readonly TimerText _timerText = new() { ServerTime = false };
     readonly CheckMark _completedObject = new() { Anchor = Anchor.TopRight };
     readonly Label _hint = new() { Style = Fonts.Small, Align = Align.Center };
     readonly RefreshingEconomyItemView _refreshingFreezes;
@@ -80,8 +80,9 @@ public sealed class DailyStreakView : PopupShopView
         SetMonthText();
         ShowStreak(WendlowUserDataManager.GetDailyStreak() ?? new());
         _refreshingFreezes.Init(Wallet.Economy, _freezeConfig);
-        _timerText.Init(EndOfToday);
         _completedObject.Active = WendlowUserDataManager.CompletedTodaysDailyQuestion();
+        _timerText.I2Term = _completedObject.Active ? "DailyStreak/NextIn" : "DailyStreak/TimeLeft";
+        _timerText.Init(EndOfToday);
         _hint.Text = Terms.Get(_completedObject.Active ? "DailyStreak/DoneToday" : "DailyStreak/Waiting");
         return Task.CompletedTask;
     }

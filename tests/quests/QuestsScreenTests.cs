@@ -94,6 +94,21 @@ public sealed class QuestsScreenTests : HomeGame
     }
 
     [Fact]
+    public void She_can_turn_to_the_milestones_while_a_reward_still_flies()
+    {
+        BeginWith("PassGoTracker");
+        Trackers.PassGoTracker.TriggerQuests(2);
+        Player.Tap(Page.QuestsButton);
+        Player.Wait(1);
+        Player.Tap(Screen.DailiesItemViewPool.GetItemViews()[0].ClaimButton!);
+        Player.Wait(0.2f);
+        Assert.False(Screen.CloseButton.Usable);
+        Player.Tap(Player.WaitFor("Milestones").Box.Center);
+        Player.Wait(0.2f);
+        Assert.True(Player.Sees("Good neighbour"));
+    }
+
+    [Fact]
     public void The_crate_of_the_week_is_there_once_when_the_game_closes_on_its_way_and_a_new_week_begins()
     {
         BeginAtHome();

@@ -59,18 +59,24 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         }
     }
 
-    /// Until `work` has ended the screen hears no click, and its buttons show it.
-    protected async Task Busy(Task work)
+    /// Until `work` has ended the screen hears no click, and its buttons show it. Given some `parts`, only those wait.
+    protected async Task Busy(Task work, params IReadOnlyList<Node2D> parts)
     {
-        var view = View as Node2D;
-        view?.Interactive = false;
+        IReadOnlyList<Node2D> waiting = parts.Count == 0 && View is Node2D view ? [view] : parts;
+        SetInteractive(false);
         try
         {
             await work;
         }
         finally
         {
-            view?.Interactive = true;
+            SetInteractive(true);
+        }
+
+        void SetInteractive(bool value)
+        {
+            foreach (var part in waiting)
+                part.Interactive = value;
         }
     }
 
