@@ -86,7 +86,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         _buying = true;
         try
         {
-            await PurchaseOf(cell, product.WithChoices()).Run(default);
+            await ToItsEnd(() => PurchaseOf(cell, product.WithChoices()).Run(default), View.CloseButton);
         }
         finally
         {

@@ -8,7 +8,7 @@ public sealed class TimerText : Label
     double _nextUpdate;
 
     /// The key of a text with a place for the time. Empty: the time alone.
-    public string I2Term { get; set; } = "";
+    public string I2Term { get; init; } = "";
     public string I2TimeIdentifier { get; init; } = "{0}";
 
     /// Tells the time since the moment instead of the time until it.

@@ -11,7 +11,8 @@ public sealed class DailyStreakView : PopupShopView
     readonly Label _currentStreakText = new() { Style = Fonts.Prize.In(SKColors.White, Hues.Play.Deep(0.55f)), Align = Align.Center };
     readonly Label _inARow = new() { Style = Fonts.Heading };
     readonly Label _longestStreakText = new() { Style = Fonts.Small };
-    readonly TimerText _timerText = new() { ServerTime = false };
+    readonly TimerText _timerText = new() { ServerTime = false, I2Term = "DailyStreak/TimeLeft" };
+    readonly Chip _time;
     readonly CheckMark _completedObject = new() { Anchor = Anchor.TopRight };
     readonly Label _hint = new() { Style = Fonts.Small, Align = Align.Center };
     readonly RefreshingEconomyItemView _refreshingFreezes;
@@ -27,6 +28,7 @@ public sealed class DailyStreakView : PopupShopView
     {
         var days = new Grid { Columns = Week, Cell = new(float.NaN, 92) };
         _freezeConfig = items.StreakFreeze;
+        _time = new(_timerText) { Tone = Hues.Night };
         _refreshingFreezes = Freezes(items.RowVisuals);
         DateViewPool = new(days, () => new());
         RewardsView = new(rewards, items.RowVisuals);
@@ -81,8 +83,8 @@ public sealed class DailyStreakView : PopupShopView
         ShowStreak(WendlowUserDataManager.GetDailyStreak() ?? new());
         _refreshingFreezes.Init(Wallet.Economy, _freezeConfig);
         _completedObject.Active = WendlowUserDataManager.CompletedTodaysDailyQuestion();
-        _timerText.I2Term = _completedObject.Active ? "DailyStreak/NextIn" : "DailyStreak/TimeLeft";
         _timerText.Init(EndOfToday);
+        _time.Active = !_completedObject.Active;
         _hint.Text = Terms.Get(_completedObject.Active ? "DailyStreak/DoneToday" : "DailyStreak/Waiting");
         return Task.CompletedTask;
     }
@@ -133,7 +135,7 @@ public sealed class DailyStreakView : PopupShopView
                 _completedObject,
             ],
         };
-        var stock = new Row(Gaps.S) { Padding = new(Gaps.XS, Gaps.XS, 0, 0), Children = [_refreshingFreezes, new Chip(_timerText) { Tone = Hues.Night }] };
+        var stock = new Row(Gaps.S) { Padding = new(Gaps.XS, Gaps.XS, 0, 0), Children = [_refreshingFreezes, _time] };
         var tools = new Column(Gaps.S) { Children = [InfoButton, LeaderboardButton] };
         return new(Gaps.M) { Children = [flame, new Column { Grow = 1, Children = [_inARow, _longestStreakText, stock] }, tools] };
     }

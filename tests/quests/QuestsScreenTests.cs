@@ -94,7 +94,7 @@ public sealed class QuestsScreenTests : HomeGame
     }
 
     [Fact]
-    public void She_can_turn_to_the_milestones_while_a_reward_still_flies()
+    public void While_a_reward_flies_she_can_turn_to_the_milestones_and_leave()
     {
         BeginWith("PassGoTracker");
         Trackers.PassGoTracker.TriggerQuests(2);
@@ -102,10 +102,11 @@ public sealed class QuestsScreenTests : HomeGame
         Player.Wait(1);
         Player.Tap(Screen.DailiesItemViewPool.GetItemViews()[0].ClaimButton!);
         Player.Wait(0.2f);
-        Assert.False(Screen.CloseButton.Usable);
         Player.Tap(Player.WaitFor("Milestones").Box.Center);
         Player.Wait(0.2f);
         Assert.True(Player.Sees("Good neighbour"));
+        Player.Tap(Screen.CloseButton);
+        Player.WaitFor("Roll");
     }
 
     [Fact]

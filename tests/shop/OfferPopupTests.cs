@@ -92,6 +92,23 @@ public sealed class OfferPopupTests : WholeGame
         Assert.Equal(["LadderStep3", "LadderStep4", "LadderStep5"], Popup!.ShopItemCells.GetItemViews().Select(cell => cell.TypeName));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_asks_to_leave_while_her_goods_fly_leaves_as_soon_as_they_have_landed(bool byKey)
+    {
+        Open(it => it.RewardLadderOffer);
+        Popup!.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == "LadderStep1").PurchaseButton!.Press();
+        Player.Wait(0.3f);
+        if (byKey)
+            Player.Strike(Key.Escape);
+        else
+            Player.Tap(Popup.CloseButton!.Box.Center);
+        Player.Wait(6);
+        Assert.Null(Popup);
+        Assert.Equal((1, 65), (Owned("RewardLadderOffer"), Owned("Dice")));
+    }
+
     [Fact]
     public void Of_two_open_steps_of_the_film_ladder_one_claim_takes_one_and_only_once()
     {

@@ -59,14 +59,13 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         }
     }
 
-    /// Until `work` has ended the screen hears no click, and its buttons show it. Given some `parts`, only those wait.
-    protected async Task Busy(Task work, params IReadOnlyList<Node2D> parts)
+    /// Until `work` has ended these parts of the screen hear no click, and their buttons show it.
+    protected async Task Busy(Task work, Button closeButton, params IReadOnlyList<Node2D> parts)
     {
-        IReadOnlyList<Node2D> waiting = parts.Count == 0 && View is Node2D view ? [view] : parts;
         SetInteractive(false);
         try
         {
-            await work;
+            await ToItsEnd(() => work, closeButton);
         }
         finally
         {
@@ -75,9 +74,25 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
 
         void SetInteractive(bool value)
         {
-            foreach (var part in waiting)
+            foreach (var part in parts)
                 part.Interactive = value;
         }
+    }
+
+    /// For what must not be broken off, such as a purchase. If she asks to leave meanwhile, the screen closes right after it.
+    protected async Task ToItsEnd(Func<Task> work, Button? closeButton)
+    {
+        if (closeButton == null)
+        {
+            await work();
+            return;
+        }
+        var going = Task.CompletedTask;
+        var leaves = false;
+        await Leavable.Await(() => going = work(), closeButton, () => leaves = true, Token);
+        await going;
+        if (leaves)
+            Close();
     }
 
     protected void CloseByBackKey()

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// The gift of this game: it is heard as it drops in, lands and opens.
+/// The gift of this game: it is heard as it drops in and lands, then while it is unwrapped, and as it opens.
 public sealed class FragmentWdLoGiftCollectEconomyItemView(Node2D gift) : FragmentGiftCollectEconomyItemView(gift)
 {
     const float DropDuration = 0.4f;

@@ -40,6 +40,10 @@ public sealed class PassView : DOTweenViewFadeAnimation
     public Ribbon TitleText => _page.Ribbon;
     public Button CloseButton => _page.CloseButton;
     public Button InfoButton => _page.InfoButton;
+
+    /// What waits while a reward flies.
+    public IReadOnlyList<Node2D> BusyParts => [_scrollRect, UpgradePassButton, InfoButton];
+
     public PushButton UpgradePassButton { get; } = new() { Grow = 1, Spends = true };
     public ItemViewPool<PassTierItemView> TierItems { get; }
 

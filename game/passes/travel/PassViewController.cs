@@ -102,7 +102,8 @@ public sealed class PassViewController : BasePassViewController<PassView>
         _passCurrencyItem.SetTierClaimed(passTierItem.Index, Economy, _passEventContent);
         Report("Pass_Tier_Claimed", ("Tier_Number", Digits(passTierItem.Index)), ("Tier_Type", tier.TierType.ToString()));
         var shown = UpdateTierVisual(passTierItem, didClaim: true);
-        await Busy(WendlowManager.GiveEconomyRewardsSafely(passTierItem.GetRewards(), RewardReason, Token, passTierItem.WorldPosition, after: shown));
+        var giving = WendlowManager.GiveEconomyRewardsSafely(passTierItem.GetRewards(), RewardReason, Token, passTierItem.WorldPosition, after: shown);
+        await Busy(giving, View.CloseButton, View.BusyParts);
         await Game.Seconds(ClaimPause);
     }
 

@@ -41,7 +41,7 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
     public Button CloseButton => Popup.Close;
 
     /// What waits while a reward flies. She can turn to the other page all the same.
-    public IReadOnlyList<Node2D> BusyParts => [CloseButton, _dailyPage, _milestonesPage];
+    public IReadOnlyList<Node2D> BusyParts => [_dailyPage, _milestonesPage];
 
     public Label CompletedAchievementsText { get; } = new() { Style = Fonts.Label, Align = Align.Center };
     public TimerText DailyResetTimer { get; } = new();

@@ -13,7 +13,7 @@ partial class QuestsViewController
         Refresh();
         var giving = WendlowManager.GiveEconomyRewardsSafely(reward, "Quest", Token, itemView.WorldPosition, overrideVisuals: visualsHandle);
         if (shouldAwait)
-            await Busy(giving, View.BusyParts);
+            await Busy(giving, View.CloseButton, View.BusyParts);
         else
             giving.Forget();
     }
@@ -66,7 +66,7 @@ partial class QuestsViewController
 
         // While the rewards fly the list can be scrolled, and the cell may get another milestone.
         cell.Init(milestone, cell.DataIndex);
-        await Busy(giving, View.BusyParts);
+        await Busy(giving, View.CloseButton, View.BusyParts);
         ShowOtherProgress();
     }
 
