@@ -118,8 +118,10 @@ public sealed class AccountTests : MenuGame
         Loop.StepUntil(() => !Loop.WorksOutside);
         var view = Scene.First<NewsletterSignupView>()!;
         view.EmailInputField.Text = "anna@example.org ";
-        Choose("Sign up");
-        Assert.True(view.InvalidEmailText.Active);
+        view.EmailInputField.Focus();
+        Player.Strike(Key.Enter);
+        Player.Wait(0.1f);
+        Assert.True(view.InvalidEmailText.Active && view.EmailInputField.HasFocus);
         view.EmailInputField.Text = "anna@example.org";
         Choose("Sign up");
         Player.WaitFor(view.ConfirmText.Text);

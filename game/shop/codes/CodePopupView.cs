@@ -25,11 +25,6 @@ public abstract class CodePopupView : DOTweenViewPopupAnimation
     public void Refuse(string term)
     {
         SendButton.Explain(Terms.Get(term), seconds: 2);
-        // An empty code is refused at once, while Enter has still to take the keys away.
-        Run(async token =>
-        {
-            await Game.NextFrame(token);
-            InputField.Focus();
-        });
+        InputField.FocusAgain();
     }
 }

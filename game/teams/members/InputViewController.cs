@@ -20,7 +20,7 @@ public sealed class InputViewController : ManagedResultViewController<string, In
         });
         return text;
 
-        async Task Confirm()
+        void Confirm()
         {
             text = view.InputField.Text.Trim();
             if (text != "")
@@ -29,9 +29,7 @@ public sealed class InputViewController : ManagedResultViewController<string, In
                 return;
             }
             view.InputField.Hint?.Punch(0.1f, 0.3f);
-            // Enter has just sent the keys away from the field.
-            await Game.NextFrame(token);
-            view.InputField.Focus();
+            view.InputField.FocusAgain();
         }
     }
 }

@@ -16,6 +16,13 @@ public sealed class Field : TextField
         Hint = empty;
     }
 
+    /// For another try: Enter has still to take the keys away in this frame.
+    public void FocusAgain() => Run(async token =>
+    {
+        await Game.NextFrame(token);
+        Focus();
+    });
+
     protected override void Draw(SKCanvas canvas)
     {
         var corner = Math.Min(Corner, Area.Height * 0.36f);

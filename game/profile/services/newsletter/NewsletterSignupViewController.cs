@@ -97,7 +97,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
         else if (state is NewsletterSignupState.MissingParameters or NewsletterSignupState.InvalidEmail or NewsletterSignupState.Error)
         {
             view.InvalidEmailText.Active = true;
-            view.EmailInputField.Focus();
+            view.EmailInputField.FocusAgain();
         }
         else
             RefreshView(view);
