@@ -8,6 +8,8 @@ partial class HomeViewController
     /// Where she has asked to go, perhaps while the loop heard no click.
     TabController? _nextPage;
 
+    event Action? BackKeyHeld;
+
     public ConfirmViewController QuitDialog { get; set; } = null!;
 
     public static bool IsQuitGameOpen
@@ -75,8 +77,14 @@ partial class HomeViewController
             await AnimateXpAndLevelUp(token);
     }
 
-    /// What holds the player on a page holds the back key too.
-    protected override Task CustomBackAction(CancellationToken token) => DisableTabChange || IsCelebrating ? Task.CompletedTask : base.CustomBackAction(token);
+    /// What holds the player on a page holds the back key too, until it has ended.
+    protected override Task CustomBackAction(CancellationToken token)
+    {
+        if (!DisableTabChange && !IsCelebrating)
+            return base.CustomBackAction(token);
+        Guard.CallAll(BackKeyHeld);
+        return Task.CompletedTask;
+    }
 
     protected override async Task DefaultTabBackAction(FlowStack stack, CancellationToken token)
     {

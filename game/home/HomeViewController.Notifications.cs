@@ -32,16 +32,32 @@ partial class HomeViewController
     public void LeadTo(TabController page) => Stack.SetFlowPath(new([HomeView.WayTo(GetTabControllerIndex(page))]));
 
     /// Tells where she wants to go while the loop hears no click, until it is cancelled. A question that hides the tabs does not end it.
+    /// The back key means the board.
     public CancellationTokenSource HearTabs(Action<TabController?> wants)
     {
         var source = new CancellationTokenSource();
+        BackKeyHeld += WantsBoard;
+        source.Token.Register(() => BackKeyHeld -= WantsBoard);
         Hear(source.Token).Forget();
+        HearBackKey(source.Token).Forget();
         return source;
+
+        void WantsBoard() => wants(HomeViewTabViewController);
 
         async Task Hear(CancellationToken token)
         {
             while (true)
                 wants(TabControllers[await View.WaitForAnimatedTabSwitch(token)]);
+        }
+
+        async Task HearBackKey(CancellationToken token)
+        {
+            while (true)
+            {
+                await Game.Until(() => Keys.Back && !FlowActions.AnyWaits, token);
+                WantsBoard();
+                await Game.NextFrame(token);
+            }
         }
     }
 

@@ -111,11 +111,21 @@ partial class HomeViewController
     {
         var max = MaxMultiplierIndex;
         var index = (Math.Clamp(WendlowUserDataManager.DiceMultiplierIndex, 0, max) + 1) % (max + 1);
+        if (index == 0)
+            ExplainMultiplier(max + 1);
         WendlowUserDataManager.DiceMultiplierIndex = index;
         ShowMultiplier(animate: true);
         // Gold is for the top of a longer list. With only two to choose from, the second is nothing special.
         View.SpawnAnimatedObject(MultiplierItemView.MultiplierAt(index), isMax: max > 1 && index == max);
         return Tutorials.MultiplierAnimationTrigger.Trigger(token);
+    }
+
+    /// She has clicked on to the end of what her dice allow, and may have looked for more.
+    void ExplainMultiplier(int index)
+    {
+        if (WendlowUserDataManager.DiceMultipliers.ElementAtOrDefault(index) is > 0 and var wanted
+            && WendlowUserDataManager.DiceFor(wanted) is { } needed && Dice < needed)
+            View.MultiplierItemView.Explain(Terms.Format("Home/MultiplierNeeds", wanted, needed));
     }
 
     void OnDiceChanged(IEconomyItem dice, IItemFactory type)

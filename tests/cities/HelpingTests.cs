@@ -51,6 +51,21 @@ public sealed class HelpingTests : LocalsPage
         Assert.Equal([28, 28, 28, 28, 28], steps.FindAll<Bar>().Select(it => it.Area.Height));
     }
 
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(2)]
+    public void The_back_key_leads_to_the_board_also_while_a_local_still_gives_thanks(float after)
+    {
+        BeginAmongLocals();
+        ClaimLevels();
+        Help(0);
+        Player.Wait(after);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Player.Wait(1);
+        Assert.Equal((true, 1), (Home.CurrentController == Home.HomeViewTabViewController, Owned(Locals[0].TypeName)));
+    }
+
     /// The thanks end four seconds after the last help.
     [Fact]
     public void A_click_on_a_tab_is_heard_also_in_the_moment_when_the_thanks_end()

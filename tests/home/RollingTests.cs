@@ -19,6 +19,8 @@ public sealed class RollingTests : HomeGame
         {
             Player.WaitFor(shown);
             Player.Tap(View.MultiplierItemView);
+            if (shown == "x3")
+                Assert.Contains(View.MultiplierItemView.FindAll<Label>(), it => it.Text == "x5 takes at least 13 dice.");
         }
         Player.WaitFor("x2");
         Roll(QuietThrow);

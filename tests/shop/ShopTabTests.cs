@@ -54,7 +54,7 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
-    public void A_tab_that_is_clicked_while_a_purchase_arrives_does_not_stay_lit()
+    public void A_tab_that_is_clicked_while_a_purchase_arrives_opens_its_page_after_it()
     {
         BeginAtHome();
         Wallet.Economy.AddItem(HomeScreen.Items.Cash.Create(100_000));
@@ -65,7 +65,7 @@ public sealed class ShopTabTests : WholeGame
         Player.Wait(0.3f);
         Player.Tap("Top up");
         Player.Wait(5);
-        Assert.Equal(Scene.First<ShopTabView>()!.HeaderText.Text, Page);
+        Assert.Equal(("Top up", "Top up"), (Scene.First<ShopTabView>()!.HeaderText.Text, Page));
     }
 
     [Fact]

@@ -40,6 +40,21 @@ public sealed class TeamMembersTests : TeamPage
     }
 
     [Fact]
+    public void In_a_wide_window_the_teams_card_stays_beside_its_members_while_they_scroll()
+    {
+        AdaFounds(open: true);
+        OpenMembers();
+        Loop.Resize(new(1600, 900));
+        Player.Wait(1);
+        var place = Members.TeamBadge.Box.Center;
+        var seat = Members.EconomyClassItemViewPool.GetItemViews()[0].Box.Center;
+        Player.Drag(seat, seat + new Vector2(0, 300));
+        Player.Wait(1);
+        Assert.True(Members.EconomyClassItemViewPool.GetItemViews()[0].Box.Center.Y > seat.Y + 100);
+        Assert.Equal(place.Y, Members.TeamBadge.Box.Center.Y, tolerance: 1f);
+    }
+
+    [Fact]
     public void The_last_member_leaves_in_the_popup_loses_her_points_and_reads_that_the_team_is_gone()
     {
         AdaFounds(open: true);

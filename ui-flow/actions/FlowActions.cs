@@ -25,6 +25,9 @@ public class FlowActions : IDisposable, IAndroidBackListener
         OnBack(customBackButtonAction ?? (() => CloseCurrentViewAction?.Invoke()));
     }
 
+    /// Some screen waits for the player. Otherwise all are busy with what she has chosen.
+    public static bool AnyWaits => Waiting.Value.Count > 0;
+
     /// While this says yes, no screen hears the back key.
     public static Func<bool>? BackKeyIsHeld
     {

@@ -42,6 +42,9 @@ partial class WendlowUserDataManager
         return Math.Max(0, DiceMultipliers.ToList().FindLastIndex(multiplier => multiplier <= stake));
     }
 
+    /// So many dice she must have to choose this multiplier. None where none are enough.
+    public static int? DiceFor(int multiplier) => MultiplierThreshold > 0 ? (int)MathF.Ceiling(multiplier / MultiplierThreshold) : null;
+
     public static void ResetDiceMultiplierToMaxAvailable(Economy economy, ScriptableObjectItemConfig diceItemConfig) =>
         DiceMultiplierIndex = GetMaxDiceMultiplierIndex(economy, diceItemConfig);
 

@@ -15,6 +15,10 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     BaseContainerFragmentViewController? _activeFragment;
     int _selectedTabIndex;
 
+    /// The page that she has clicked while a purchase was still being shown.
+    int? _wantedTab;
+    CancellationTokenSource? _hearing;
+
     public IReadOnlyList<ShopSubTabData?> ShopSubTabs { get; set; } = [];
     public PlayerHUDController HUDController { get; set; } = null!;
 
@@ -63,12 +67,16 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     public override Task Activate(CancellationToken token)
     {
         HUDController.SetShopMode(true);
+        _hearing?.Cancel();
+        _hearing = CancellationTokenSource.CreateLinkedTokenSource(Token);
+        HearTabs(_hearing.Token).Forget();
         return SwitchToTab(_selectedTabIndex, token);
     }
 
     public override Task Deactivate(CancellationToken token)
     {
         HUDController.SetShopMode(false);
+        _hearing?.Cancel();
         return Task.CompletedTask;
     }
 
@@ -85,6 +93,9 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
             return;
         foreach (var button in Buttons)
             button.UpdateNotification();
+        if (_wantedTab is >= 0 and var wanted && wanted != _selectedTabIndex)
+            actions.Add(new FlowAction(end => Game.NextFrame(end), () => SwitchToTab(wanted, token)));
+        _wantedTab = null;
         actions.Add(View.TabButtons.OnItemClickedAsync, button =>
             Buttons.ToList().IndexOf(button) is >= 0 and var index ? SwitchToTab(index, token) : Task.CompletedTask);
         _selectedTabIndex = Clamped(_selectedTabIndex);
@@ -125,6 +136,12 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     public int GetNotificationCount() => Providers.Sum(page => page.GetNotificationCount());
 
     static bool Speaks(INotificationProvider page) => page.GetNotificationAlert() is ({ Length: > 0 }, true);
+
+    async Task HearTabs(CancellationToken token)
+    {
+        while (true)
+            _wantedTab = Buttons.ToList().IndexOf(await View.TabButtons.OnItemClickedAsync(token));
+    }
 
     int Clamped(int index) => Math.Clamp(index, 0, Math.Max(_resolvedSubTabs.Count - 1, 0));
 

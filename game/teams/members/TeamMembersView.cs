@@ -7,6 +7,7 @@ public sealed class TeamMembersView : View
     const float FoldedHeight = 310, TallestText = 700, UnfoldedMargin = 50, UnfoldingSeconds = 0.3f;
 
     readonly ScrollView _scroll;
+    readonly Card _head;
     readonly Row _title, _buttons;
     readonly Column _top;
     readonly Grid _facts = new() { Gap = new(Gaps.S) };
@@ -37,11 +38,12 @@ public sealed class TeamMembersView : View
         CockpitItemViewPool = Cabin(cabins, "Teams/Cockpit", ground);
         BusinessClassItemViewPool = Cabin(cabins, "Teams/BusinessClass", ground);
         EconomyClassItemViewPool = Cabin(cabins, "Teams/EconomyClass", ground);
+        _head = Head();
         var content = new Sides(Gaps.S, leftShare: 0.33f)
         {
             Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L),
             Right = [JoinRequestContainer, cabins, _noConnection],
-            Children = [Head(), JoinRequestContainer, cabins, _noConnection],
+            Children = [_head, JoinRequestContainer, cabins, _noConnection],
         };
         _scroll = new() { Content = content };
         Children = [_scroll, ContextMenu];
@@ -127,9 +129,15 @@ public sealed class TeamMembersView : View
         _unfolding = new(this, DescriptionContainer.Height, height, UnfoldingSeconds, value => DescriptionContainer.Height = value);
     }
 
-    /// Only a text that has been laid out knows whether it fits.
-    protected override void LateUpdate() =>
+    protected override void LateUpdate()
+    {
+        // Only a text that has been laid out knows whether it fits.
         ExpandDescriptionButton.Active = DescriptionExpandedStateChanger.CurrentState || TeamDescription.Area.Width > 0 && TeamDescription.Overflows;
+        // Beside the members the team's card stays in sight while they scroll, once its end has been seen.
+        var isBeside = _scroll.Content.Area.Width > Canvas.Width;
+        var hidden = Math.Max(0, _head.Area.Height + Gaps.L - _scroll.Area.Height);
+        _head.Shift = new(0, isBeside ? -Math.Max(0, _scroll.Window.Top - hidden) : 0);
+    }
 
     protected override void FitWindow()
     {
