@@ -39,7 +39,7 @@ partial class WendlowManager
             await onPurchased();
     }
 
-    /// What the film brings flies to its counters from `view`.
+    /// What the film brings flies to its counters from `view`. A film says itself when it brings nothing, so no `PurchaseFlow` does.
     public static async Task WatchFilm(ProductBundleItemConfig film, Node view, string reason, CancellationToken token)
     {
         var economy = Wallet.Economy;

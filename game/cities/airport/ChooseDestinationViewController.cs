@@ -116,6 +116,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
 
     async Task Respin()
     {
+        // The draw is all that she gets, so there are no goods to show and no `PurchaseFlow`.
         var draw = RespinProduct.Create();
         if (!await Wallet.Economy.Purchase(draw, Token, "Respin"))
             return;
