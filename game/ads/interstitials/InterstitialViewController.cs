@@ -11,7 +11,7 @@ public sealed class InterstitialViewController : ManagedViewController<Interstit
 
     public Task ShowInterstitialReward(IEconomyItem reward)
     {
-        CurrencyTracker.Instance?.CurrencyGot(reward.TypeName, reward.Amount, $"Interstitial reward; {_currentPlacement}");
+        Wallet.ReportGot(reward, $"Interstitial reward; {_currentPlacement}");
         return EconomyManager.Instance.AnimateCollectionAndAddItem(reward, View, View.WorldPosition, Token, duration: 1);
     }
 
