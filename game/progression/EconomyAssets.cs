@@ -37,7 +37,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public CurrencyItemConfig DiamondPass => Item<CurrencyItemConfig>();
     public CurrencyItemConfig GoldToDiamondPass => Item<CurrencyItemConfig>();
 
-    /// Counted anew from what the player has done; rewards use `ThousandExperience`.
+    /// Counted anew from what the player has done; a gift of points would be `ThousandExperience`, which only the developer menu gives.
     public TieredCurrencyItemConfig Experience => Item<TieredCurrencyItemConfig>();
     public CurrencyItemConfig ThousandExperience => Item<CurrencyItemConfig>();
 

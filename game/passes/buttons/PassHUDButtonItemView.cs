@@ -81,7 +81,7 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
             return;
         var (current, goal, tier) = pass.ProgressInTier(Owned);
         _tier.Text = $"{tier + 1}";
-        // Points that end exactly on a tier, from the second one on, leave the ring full until she has seen that.
+        // Points that end exactly on a tier leave the ring full until she has seen that. While the pass is still new to her, its "!" says enough.
         var isUnseen = tier > 1 && current == 0 && ShouldShowNotification();
         Animate(isUnseen ? goal : current, goal);
     }
