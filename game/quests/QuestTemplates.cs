@@ -32,7 +32,7 @@ public static class QuestTemplates
         var bar = new Bar { Height = BarHeight, Children = [amount] };
         var task = new Column(Gaps.XS) { Grow = 1, Children = [description, bar] };
         var rewards = new Row(Gaps.XS) { Active = rewardVisuals != null };
-        var claim = new PushButton(Terms.Get("Quests/Claim")) { Height = Sizes.SmallButton };
+        var claim = new PushButton(Terms.Get("Quests/Claim")) { Height = Sizes.SmallButton, Shortcuts = [Key.Enter, Key.Space] };
         var done = new CheckMark { Anchor = Anchor.Center };
         var end = new Node2D { Size = new(ButtonWidth, Sizes.SmallButton), Children = [claim, done] };
         var line = new Row(Gaps.S) { Align = Align.Center, Justify = Align.Center, Children = [icon, task, rewards, end] };

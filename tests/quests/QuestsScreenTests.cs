@@ -94,6 +94,22 @@ public sealed class QuestsScreenTests : HomeGame
     }
 
     [Fact]
+    public void Enter_claims_one_reward_after_the_other()
+    {
+        BeginWith("RollDiceTracker", "PassGoTracker");
+        Trackers.RollDiceTracker.TriggerQuests(20);
+        Trackers.PassGoTracker.TriggerQuests(2);
+        Player.Tap(Page.QuestsButton);
+        Player.Wait(1);
+        foreach (var claimed in new[] { 1, 2 })
+        {
+            Player.Strike(Key.Enter);
+            Assert.Equal(claimed, Dailies.Count(quest => quest.Claimed));
+            Player.Wait(3);
+        }
+    }
+
+    [Fact]
     public void While_a_reward_flies_she_can_turn_to_the_milestones_and_leave()
     {
         BeginWith("PassGoTracker");

@@ -18,7 +18,7 @@ public sealed class MilestoneScrollerCellView : ScrollerCellView<MilestoneItemCo
     public MilestoneScrollerCellView(ItemVisualsHandle rewardVisuals)
     {
         var rewards = new Row(0);
-        var claim = new PushButton(Terms.Get("Quests/Claim")) { Size = new(QuestTemplates.ButtonWidth, 72) };
+        var claim = new PushButton(Terms.Get("Quests/Claim")) { Size = new(QuestTemplates.ButtonWidth, 72), Shortcuts = [Key.Enter, Key.Space] };
         var done = new CheckMark { Anchor = Anchor.Left, Offset = new(84, -44), Free = true };
         _progressBar = new() { Height = QuestTemplates.BarHeight, Grow = 1, Children = [_amountText] };
         var progress = new Row(Gaps.S) { Align = Align.Center, Children = [_progressBar, claim] };
