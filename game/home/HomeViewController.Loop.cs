@@ -8,6 +8,7 @@ partial class HomeViewController
     /// Where she has asked to go, perhaps while the loop heard no click.
     TabController? _nextPage;
 
+    /// She has pressed the back key while she could not leave.
     event Action? BackKeyHeld;
 
     public ConfirmViewController QuitDialog { get; set; } = null!;
@@ -30,6 +31,7 @@ partial class HomeViewController
         var hearing = HearTabs(page => _nextPage = _autoRolling ? null : page);
         var press = view.RollDiceButton.LongPress;
         press.OnPointerDown += RememberPress;
+        HearBackKey(hearing.Token).Forget();
         try
         {
             await base.InternalPush(stack, view, token);
@@ -75,6 +77,17 @@ partial class HomeViewController
         HomeViewTabViewController.UpdateQuestNotification();
         if (await StaysInCity(token) && CurrentController != LocalsTab && !IsLed)
             await AnimateXpAndLevelUp(token);
+    }
+
+    /// Between two choices no action waits for the key.
+    async Task HearBackKey(CancellationToken token)
+    {
+        while (true)
+        {
+            await Game.Until(() => Keys.Back && !FlowActions.AnyWaits, token);
+            Guard.CallAll(BackKeyHeld);
+            await Game.NextFrame(token);
+        }
     }
 
     /// What holds the player on a page holds the back key too, until it has ended.

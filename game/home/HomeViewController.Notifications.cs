@@ -39,7 +39,6 @@ partial class HomeViewController
         BackKeyHeld += WantsBoard;
         source.Token.Register(() => BackKeyHeld -= WantsBoard);
         Hear(source.Token).Forget();
-        HearBackKey(source.Token).Forget();
         return source;
 
         void WantsBoard() => wants(HomeViewTabViewController);
@@ -48,16 +47,6 @@ partial class HomeViewController
         {
             while (true)
                 wants(TabControllers[await View.WaitForAnimatedTabSwitch(token)]);
-        }
-
-        async Task HearBackKey(CancellationToken token)
-        {
-            while (true)
-            {
-                await Game.Until(() => Keys.Back && !FlowActions.AnyWaits, token);
-                WantsBoard();
-                await Game.NextFrame(token);
-            }
         }
     }
 

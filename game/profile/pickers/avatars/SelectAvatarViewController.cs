@@ -81,6 +81,6 @@ public sealed class SelectAvatarViewController : ManagedResultViewController<int
         AvatarOfferViewController.Init(Economy, [product]);
         await Stack.Push(AvatarOfferViewController);
         if (Economy.AmountOf(avatar) > 0)
-            await EconomyManager.Instance.AnimateCollection(product.ReceivedItem, View, default, Token, duration: 1).Quiet();
+            await ToItsEnd(() => EconomyManager.Instance.AnimateCollection(product.ReceivedItem, View, default, Token, duration: 1).Quiet(), View.CloseButton);
     }
 }
