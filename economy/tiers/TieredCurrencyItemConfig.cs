@@ -48,13 +48,7 @@ public partial class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITie
 
     public TierItem? GetTier(int amount) => Tiers.FirstOrDefault(tier => tier.TierGoal == amount);
 
-    public int CurrentTierIndex(float amount)
-    {
-        var index = 0;
-        while (index < CurrentTiers.Count - 1 && CurrentTiers[index] <= amount)
-            index++;
-        return index;
-    }
+    public int CurrentTierIndex(float amount) => Math.Min(TiersReached(amount), Math.Max(0, CurrentTiers.Count - 1));
 
     public int PreviousTierIndex(float amount) => Math.Max(0, CurrentTierIndex(amount) - 1);
 
@@ -82,28 +76,16 @@ public partial class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITie
     public IItemVisualConfig? GetNextTierVisualConfig(float amount) => GetTierVisualConfig(TierGoal(NextTierIndex(amount)), UsualContext);
 
     /// The lowest tier up to this one that has not been claimed; −1 when there is none.
-    public int NextClaimableTier(int tier)
-    {
-        if (Item is { } item)
-            for (var i = 0; i <= tier && i < Tiers.Count; i++)
-                if (!item.IsTierClaimed(i))
-                    return i;
-        return -1;
-    }
+    public int NextClaimableTier(int tier) =>
+        Item is { } item ? Enumerable.Range(0, Tiers.Count).FirstOrDefault(i => i <= tier && !item.IsTierClaimed(i), -1) : -1;
 
     /// Whether a goal has been reached and not claimed; gives the lowest.
     public bool HasClaimableTier(out int goal)
     {
-        goal = 0;
-        if (Item is not { } item)
-            return false;
-        for (var i = 0; i < Tiers.Count && item.Amount >= TierGoals[i]; i++)
-            if (!item.IsTierClaimed(i))
-            {
-                goal = (int)TierGoal(i);
-                return true;
-            }
-        return false;
+        var next = NextClaimableTier(Tiers.Count - 1);
+        var due = next >= 0 && TierGoals[next] <= Item!.Amount;
+        goal = due ? TierGoals[next] : 0;
+        return due;
     }
 
     public void ClaimTier(int index)

@@ -148,7 +148,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         actions.Add(ActionNames.Close, _uiView.CloseButton.OnClickAsync, Close);
         actions.Add("Home", _uiView.HomeButton.OnClickAsync, ReturnToCurrentCity);
         actions.Add("Locations", _uiView.LocationsButton.OnClickAsync, () => _uiView.ShowLocationsUI(PanelTime));
-        actions.Add("Intro", token => DevMenuViewController.Instance.WaitForContextButton("Trigger intro sequence", token), ReplayIntro);
+        actions.AddDevButton("Trigger intro sequence", ReplayIntro);
         actions.Add("Left", _uiView.LeftButton.OnClickAsync, _uiView.ScrollSnap.Previous);
         actions.Add("Middle", _uiView.MiddleButton.OnClickAsync, () => Select(_lastSelectedLocationUIItemView?.CityConfig));
         actions.Add("Right", _uiView.RightButton.OnClickAsync, _uiView.ScrollSnap.Next);

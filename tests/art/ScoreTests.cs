@@ -24,7 +24,7 @@ public sealed class ScoreTests
     [InlineData("kazoo: a4", "there is no instrument \"kazoo\"")]
     public void A_slip_names_the_sound(string line, string fault)
     {
-        var recipe = new SoundRecipe("Click", [line]);
+        var recipe = new SoundRecipe("Click", "effects", [line]);
 
         Assert.Equal($"content/sounds, \"Click\": {fault}.", Assert.Throws<Fault>(() => Studio.Record(recipe)).Message);
     }

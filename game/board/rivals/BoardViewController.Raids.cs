@@ -27,7 +27,7 @@ partial class BoardViewController
 
     async Task FetchRaids()
     {
-        // Any number but 1 switches raids off.
+        // Asked as a number, since without a clear yes nobody is to lose anything.
         if (FirebaseManager.GetRemoteConfigIntValue("pvp_attack_enabled") != 1 || !MeetsOthers)
             return;
         Log.Info("Loading attacks...");

@@ -39,7 +39,7 @@ public class BoardGameTileView : BaseTileView, IBoardUpdateListener
 
     public override Node3D BrickTransform => _brick;
 
-    /// What is set here is kept turned to the camera. The tiles of the game have no such thing.
+    /// What is set here looks away from the camera, not towards it as a `LookAtCamera` does. The tiles of the game have no such thing.
     public Node3D? LookAtCameraTransform { get; set; }
 
     /// Shows what there is to pick up here, once it is given a picture. In play it gets none.

@@ -36,16 +36,14 @@ partial class HelpCityTabViewController
         actions.Add<HelpCityItemView>(View.HelpCityItemPreviewPool.OnItemClickedAsync, ShowInfo);
     }
 
-    void AddDeveloperActions(ForceableFlowActions actions)
+    void AddDeveloperActions(FlowActions actions)
     {
-        void Add(string title, Func<Task> test) => actions.Add(title, end => DevMenuViewController.Instance.WaitForContextButton(title, end), test);
-
-        Add("Test Spin Wheel Onboarding", () =>
+        actions.AddDevButton("Test Spin Wheel Onboarding", () =>
         {
             Home.ForceHideSpinWheel();
             return SpinWheelUnlockedOnboarding.Trigger(Token);
         });
-        Add("Test Level Up", () => Home.LevelUpScreen.TestLevelUp(Stack, _economy, Token));
+        actions.AddDevButton("Test Level Up", () => Home.LevelUpScreen.TestLevelUp(Stack, _economy, Token));
     }
 
     async Task Buy(HelpCityBuyButtonItemView button)

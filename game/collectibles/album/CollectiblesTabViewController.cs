@@ -3,8 +3,6 @@ namespace Wendlow;
 /// Leads through the album: from the cities to their cards and souvenirs, and to what a full set is worth.
 public sealed partial class CollectiblesTabViewController : TabController<CollectiblesTabView>, IHUDFilter
 {
-    const string DeveloperGrant = "Claim all common cards";
-
     ICollectiblePackItemConfig? _currentCollectablePackItemConfig;
     CollectiblePackScrollerCellView? _currentCellView;
     int _currentCellViewIndex;
@@ -56,7 +54,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         actions.Add("ClearNotifications", View.RemoveNotificationsButton.OnClickAsync, () => ClearNotifications(stack, token));
-        actions.Add(DeveloperGrant, end => DevMenuViewController.Instance.WaitForContextButton(DeveloperGrant, end), GrantCommonCards);
+        actions.AddDevButton("Claim all common cards", GrantCommonCards);
         actions.Add("Duplicates", View.DuplicatesButtonSouvenirs.OnClickAsync, () => OfferTrades(stack));
         actions.Add("Return", View.ReturnButton.OnClickAsync, ClosePack);
         actions.Add("CloseInspect", View.CloseInspectButton.OnClickAsync, CloseCard);

@@ -151,12 +151,10 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     void AddDeveloperActions(FlowActions actions, CancellationToken token)
     {
         const int MuchKnowledge = 12000;
-        Add("Test knowledge level up", () => ShowLevelUp(MuchKnowledge));
-        Add("Answer correct", () => CorrectCard is { } card ? Judge(() => ClickedAnswer(card, token)) : Task.CompletedTask);
+        actions.AddDevButton("Test knowledge level up", () => ShowLevelUp(MuchKnowledge));
+        actions.AddDevButton("Answer correct", () => CorrectCard is { } card ? Judge(() => ClickedAnswer(card, token)) : Task.CompletedTask);
         foreach (var booster in (string[])[RedoBooster, BombBooster, ShuffleBooster])
-            Add($"Use {booster}", () => Judge(() => GiveAndUse(booster)));
-
-        void Add(string name, Func<Task> handler) => actions.Add(name, end => DevMenuViewController.Instance.WaitForContextButton(name, end), handler);
+            actions.AddDevButton($"Use {booster}", () => Judge(() => GiveAndUse(booster)));
     }
 
     void Report()

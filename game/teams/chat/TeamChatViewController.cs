@@ -72,8 +72,7 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
         actions.Add(new FlowAction(View.SubmitButton.OnClickAsync, Send));
         actions.Add<ChatItemView>(View.Messages.OnItemClickedAsync, item => Tap(stack, item, token));
         actions.Add<ContextMenuItemView>(View.ContextMenu.Buttons.OnItemClickedAsync, entry => Choose(stack, entry.GetItem()));
-        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton("Test chat message", end),
-            () => Post(new() { MessageType = TeamChatMessageType.Message, Message = "Test message" })));
+        actions.AddDevButton("Test chat message", () => Post(new() { MessageType = TeamChatMessageType.Message, Message = "Test message" }));
     }
 
     /// Returns none when the chat could not be read.
