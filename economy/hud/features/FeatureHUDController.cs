@@ -1,4 +1,4 @@
 namespace Tallymar.Hud;
 
-/// Stock: the screen that a plain list of running features belongs to. It has no view and nothing to do.
+/// Stock: stands for the owner of a `FeatureHUDContainer` where a screen is asked for. It has no view and nothing to do.
 public sealed class FeatureHUDController : ViewController;

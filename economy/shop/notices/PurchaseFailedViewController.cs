@@ -12,10 +12,10 @@ public class PurchaseFailedViewController : ManagedViewController<PurchaseFailed
 
     public string TitleTerm { get; set; } = "PurchaseFailed/Title";
 
-    /// The usual message, whatever the property is called: {0} is the product's name.
+    /// The usual message, in spite of the property's name: {0} is the product's name.
     public string MessageTermWithoutProduct { get; set; } = "PurchaseFailed/Message";
 
-    /// For a product without a name.
+    /// For a product without a name, also if nothing was cancelled.
     public string CancelMessageTermWithoutProduct { get; set; } = "PurchaseFailed/Cancelled";
 
     public virtual void Init(IEconomyItem input) => _item = input;
@@ -23,6 +23,7 @@ public class PurchaseFailedViewController : ManagedViewController<PurchaseFailed
     public override void InitView(PurchaseFailedView view) =>
         view.Init(Terms.Get(TitleTerm), GetMessageText(_item, MessageTermWithoutProduct, CancelMessageTermWithoutProduct));
 
+    /// The second text is for a product without a name.
     public string GetMessageText(IEconomyItem? item, string messageTerm, string messageTermWithoutProduct)
     {
         var name = Terms.OrText(ItemVisualsHandle?.GetVisualConfig(item)?.GetName(item!.Amount) ?? "");

@@ -15,7 +15,7 @@ public static class SouvenirExtensions
         }
     }
 
-    /// Shows the souvenir, and whether she has it from now on.
+    /// Shows the souvenir, and from now on whether she has it.
     public static void Follow(this SouvenirItemView view, SouvenirItemConfig souvenir, Economy economy, bool preAdded = false)
     {
         view.Init(economy, economy.GetFactory(souvenir.TypeName) ?? souvenir);

@@ -28,7 +28,10 @@ public sealed class ProfileIconItemView : Node2D
     public Image IconImage => _avatar.FaceImage;
     public Paintable BackgroundImage { get; }
     public Node2D FlagTransform { get; } = new() { Anchor = Anchor.BottomRight, Size = new(FlagIconUtils.UsualSize) };
+
+    /// Follows the player's own look. Off where it shows what it is given, even if that is hers.
     public bool IsLocalUser { get; set; } = true;
+
     public string Level { get => _avatar.Level; set => _avatar.Level = value; }
 
     public static CosmeticItemConfigs ProfileIconsCosmetics => WendlowManager.ProfileCosmeticConfig.ProfileIconsCosmetics;

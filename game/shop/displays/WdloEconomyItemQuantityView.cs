@@ -28,6 +28,7 @@ public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
         _ownView?.Init(item);
     }
 
+    /// What exists only once has a word for an amount, and gets its colours on the way.
     public override string GetFormattedAmount(int amount)
     {
         (string Term, Rarity Rarity)? exclusive = EconomyManager.Current?.GetFactory(TypeName) switch

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Has a node that stretches in its parent reach the edges.
+/// Has a node that stretches in its parent reach the edges. `false` leaves it where it is.
 public sealed class SetRectOffsetZero(Node2D target, params IReadOnlyList<bool> values) : StateSwitcherFeatureT<bool>(values)
 {
     protected override void SetState(bool fromValue, bool value)
