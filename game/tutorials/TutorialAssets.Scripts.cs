@@ -47,7 +47,7 @@ partial class TutorialAssets
             new HighlightStep { TargetViewLoader = new NodeViewLoader(() => Scene.First<HelpCityTabView>()?.HelpCityItemPreviewPool.GetItemViews()[^1]) },
             new DelaySequenceStep(2.6f),
             new AnimateProgressBarSequenceStep { Dependency = locals, AnimEnabled = true },
-            .. Explain("Tutorial/Ticket", High, () => Scene.First<TicketCard>()),
+            .. Explain("Tutorial/Ticket", High, () => Scene.First<TicketCard>()?.Middle),
             new AnimateProgressBarSequenceStep { Dependency = locals, AnimEnabled = false },
             .. Explain("Tutorial/MoreCash", High, BoardTab),
             new ClickThroughStep(BoardTab, () => all.Home.HomeScreen.LeadTo(all.Home.BoardTab)),

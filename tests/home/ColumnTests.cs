@@ -164,9 +164,8 @@ public sealed class ColumnTests : HomeGame
         var button = ButtonsOf(race).Single();
         button.UpdateNotification();
 
-        Wallet.Economy.AddItem(race.Create(40));
         race.Standing.Place = 3;
-        HomeScreen.HomeViewTabViewController.UpdateUI();
+        Wallet.Economy.AddItem(race.Create(40));
         Player.Wait(1.1f);
         Assert.Equal("3", button.Button.Badge.Text);
     }

@@ -41,7 +41,13 @@ public class GameEventButtonItemView : HUDButton
     public RefreshingEconomyItemView? CurrencyItemView
     {
         get;
-        init => field = value == null ? null : Button.Add(value);
+        init
+        {
+            if (value == null)
+                return;
+            field = Button.Add(value);
+            value.OnItemUpdate += FollowPoints;
+        }
     }
 
     /// Her place in the badge is nothing that waits for her.
@@ -77,14 +83,11 @@ public class GameEventButtonItemView : HUDButton
     public override void Init(Economy economy)
     {
         base.Init(economy);
-        var points = GetItem().FeatureContent as IItemFactory;
-        if (points != null)
+        if (GetItem().FeatureContent is IItemFactory points)
             CurrencyItemView?.Init(economy, points);
         // The columns are filled anew after every tile, which is no reason to ask the service each time.
-        var scored = economy.AmountOf(points);
-        if (_cachedPlacementIndex == null || scored != _pointsWhenAsked || Game.RealTime - _askedAt >= SecondsBetweenQuestions)
+        if (_cachedPlacementIndex == null || Game.RealTime - _askedAt >= SecondsBetweenQuestions)
             UpdateNotification();
-        _pointsWhenAsked = scored;
         if (!_isInitialized)
             EventsManager.OnEventJoinStatusChanged += UpdateNotification;
         _isInitialized = true;
@@ -100,6 +103,7 @@ public class GameEventButtonItemView : HUDButton
     {
         var wanted = _requests.Begin(this);
         _askedAt = Game.RealTime;
+        _pointsWhenAsked = CurrencyItemView?.Amount ?? 0;
         var item = GetItem();
         var gameEvent = item.FeatureContent is IPVPEventContent or ITeamEventContent ? item.GetGameEvent() : null;
         var place = gameEvent == null ? 0 : await gameEvent.GetLocalPlayerPlacement();
@@ -141,6 +145,13 @@ public class GameEventButtonItemView : HUDButton
     {
         if (_isInitialized)
             EventsManager.OnEventJoinStatusChanged -= UpdateNotification;
+    }
+
+    /// The answer brings her points as well, even if they are the same.
+    void FollowPoints()
+    {
+        if (CurrencyItemView!.Amount != _pointsWhenAsked)
+            UpdateNotification();
     }
 
     void ShowPlace(int place, Placement placement, bool shown)

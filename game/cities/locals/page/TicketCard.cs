@@ -18,6 +18,7 @@ public sealed class TicketCard : Button
         Slider.Updated += _ => ShowCount();
         Children =
         [
+            Middle,
             new Card { Padding = new(Gaps.M, Gaps.XS, Corner, Gaps.S + 8), Children = [new Row(Gaps.M) { Children = [progress, _ticket] }] },
         ];
     }
@@ -33,6 +34,9 @@ public sealed class TicketCard : Button
     /// A frame round the bar only: the lesson that shows it has one round the whole card.
     public Node2D Highlight { get; } =
         new Sketch((canvas, area) => canvas.Rim(SKRect.Inflate(area, 4, 4), area.Height / 2 + 4, Hues.Gold, 8)) { Active = false };
+
+    /// For a lesson's frame, which leaves room around what it shows: the cards below begin close by.
+    public Node2D Middle { get; } = new() { Anchor = Anchor.Fill, Margins = Gaps.S, Solid = false };
 
     public void SetProgress(int done, int total)
     {
