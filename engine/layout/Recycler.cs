@@ -52,17 +52,7 @@ public class Recycler : ScrollView
 
     float ViewLength => Horizontal ? Area.Width : Area.Height;
     float Lead => Horizontal ? Padding.Left : Padding.Top;
-
-    /// Free space behind rows that fit is no reason to scroll.
-    float ContentLength
-    {
-        get
-        {
-            var rows = _starts[^1] - (_starts.Length > 1 ? Gap : 0);
-            var all = rows + (Horizontal ? Padding.Right : Padding.Bottom);
-            return rows <= ViewLength ? Math.Min(all, ViewLength) : all;
-        }
-    }
+    float ContentLength => _starts[^1] - (_starts.Length > 1 ? Gap : 0) + (Horizontal ? Padding.Right : Padding.Bottom);
 
     /// A cell that `make` made before and that no row needs now, or a new one. Use the same function each time.
     public T Reuse<T>(Func<T> make) where T : Node2D => _store.Take(make);

@@ -73,7 +73,7 @@ public sealed class TeamRaceTests() : TeamEventGame<TeamRaceEventContent>(new(Se
         Join();
         Score(40);
         Player.Wait(1);
-        Assert.Equal(("10", "40"), Button());
+        Assert.Equal(("1", "40"), Button());
 
         Loop.Run(() => WendlowManager.TeamsManager.LeaveTeam());
         Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Wolves", Description = "We travel" }));

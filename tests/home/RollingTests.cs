@@ -20,7 +20,7 @@ public sealed class RollingTests : HomeGame
             Player.WaitFor(shown);
             Player.Tap(View.MultiplierItemView);
             if (shown == "x3")
-                Assert.Contains(View.MultiplierItemView.FindAll<Label>(), it => it.Text == "x5 takes at least 13 dice.");
+                Assert.Contains(View.MultiplierItemView.FindAll<Label>(), it => it.Text == "You can choose x5 with 13 dice or more.");
         }
         Player.WaitFor("x2");
         Roll(QuietThrow);

@@ -3,8 +3,6 @@ namespace Wendlow;
 /// The week's goal and the quests of the day, and on a second page the milestones.
 public sealed class QuestsView : DOTweenViewPopupAnimation
 {
-    const float ToTopHeight = 84;
-
     readonly Tabs _tabs = new(() => new WendlowNotificationItem { Glows = true }, Terms.Get("Quests/Daily"), Terms.Get("Quests/Milestones"));
     readonly Node2D _dailyPage, _milestonesPage;
     readonly Emptiness _resting = new(Icons.GoldenCrate, Terms.Get("Quests/WeekDone"), Terms.Get("Quests/WeekDoneHint")) { Active = false };
@@ -19,8 +17,7 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
         DailiesItemViewPool = new(dailies, () => QuestTemplates.Row(rewardVisuals));
         // Stays empty: what this screen calls achievements are the milestones.
         AchievementsItemViewPool = new(achievements, () => QuestTemplates.Row(rewardVisuals));
-        // The last milestone can be scrolled clear of the button that lies on the list.
-        MilestoneScrollerViewPool = new(rewardVisuals) { Grow = 1, Gap = Gaps.S, Least = 700, Padding = new(0, 0, 0, ToTopHeight + Gaps.S) };
+        MilestoneScrollerViewPool = new(rewardVisuals) { Grow = 1, Gap = Gaps.S, Least = 700 };
         var today = new Column(Gaps.S)
         {
             Grow = 1,
@@ -55,7 +52,7 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
     public ScrollView AchievementsScrollRect => MilestoneScrollerViewPool;
 
     public Button AchievementsScrollToTopButton { get; } =
-        new PushButton(Terms.Get("Quests/ToTop"), Hues.Info) { Anchor = Anchor.Bottom, Height = ToTopHeight, Free = true, Active = false };
+        new PushButton(Terms.Get("Quests/ToTop"), Hues.Info) { Anchor = Anchor.TopRight, Height = 64, Free = true, Active = false };
 
     /// 0 for the quests, 1 for the milestones.
     public void ShowPage(int page)

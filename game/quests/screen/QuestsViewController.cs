@@ -130,10 +130,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         View.AchievementNotification.SetNotification(milestones);
     }
 
-    /// A list that scrolls only by the room that it keeps for the button needs no way back.
-    public void AchievementsOnScroll(Vector2 position) =>
-        View.AchievementsScrollToTopButton.Active =
-            position.Y < NearTop && View.AchievementsScrollRect.Window.Top > View.MilestoneScrollerViewPool.Padding.Bottom;
+    public void AchievementsOnScroll(Vector2 position) => View.AchievementsScrollToTopButton.Active = position.Y < NearTop;
 
     public void AchievementsScrollToTop()
     {

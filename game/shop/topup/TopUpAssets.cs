@@ -71,7 +71,7 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
     }, name);
 
     TopUpShopSectionFragmentViewController Tiles(string name, string title, ProductBundleItemConfig[] products, SKColor tone, bool onPaper) =>
-        Section(name, title, products, height: onPaper ? 470 : 490, onPaper, () => EntryTemplates.Product(Items.RowVisuals, tone, onPaper));
+        Section(name, title, products, height: onPaper ? 470 : 460, onPaper, () => EntryTemplates.Product(Items.RowVisuals, tone, onPaper));
 
     public TopUpShopSectionFragmentViewController Film(string name, ProductBundleItemConfig product, bool onPaper) =>
         Section(name, "", [product], height: onPaper ? 182 : 190, onPaper, () => EntryTemplates.ProductLine(Items.RowVisuals, onPaper));
