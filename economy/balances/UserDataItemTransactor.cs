@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Keeps one balance for each item type on a saved page. It stores copies: what callers do with their items later changes nothing here.
+/// Keeps one balance for each item type on a saved page. It stores copies of what it is given, but `GetItem` hands out the balance itself.
 public class UserDataItemTransactor<TItem> : SavePageTransactor<UserDataItemStorageData<TItem>> where TItem : class, IEconomyItem
 {
     public bool AllowNegative { get; init; }

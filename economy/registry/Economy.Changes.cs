@@ -34,7 +34,7 @@ public sealed partial class Economy
             Apply(Change.Remove, item);
     }
 
-    /// Sets the balance to the item's amount.
+    /// Sets the balance to the item's amount. `GetItem` may give the balance itself: who changes that and wants listeners to hear by how much updates a `Copy`.
     public void UpdateItem(IEconomyItem item) => Apply(Change.Update, item);
 
     // Of several items either all are changed or, when one of their types is unknown, none.

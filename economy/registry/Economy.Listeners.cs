@@ -7,7 +7,8 @@ public sealed partial class Economy
     readonly HashSet<string> _paused = [];
     Action<IEconomyItem?, IItemFactory, int>? _onItemUpdated;
 
-    /// Hears of every change: the balance after it, its type, and what was added to it. That is 0 when counters that were held back catch up.
+    /// Hears of every change: the balance after it, its type, and what was added to it. That is 0 when counters that were held
+    /// back catch up, and after an update with the balance's own item.
     public void RegisterItemUpdatedCallback(Action<IEconomyItem?, IItemFactory, int> callback) => _onItemUpdated += callback;
 
     public void UnregisterItemUpdatedCallback(Action<IEconomyItem?, IItemFactory, int> callback) => _onItemUpdated -= callback;

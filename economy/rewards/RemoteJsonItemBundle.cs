@@ -7,7 +7,7 @@ public sealed class RemoteJsonItemBundle(List<RemoteJsonBundleLineItem>? items =
 
     public RemoteJsonItemBundle Clone() => new(Items?.ConvertAll(line => new RemoteJsonBundleLineItem(line.ItemTypeName, line.Amount)));
 
-    /// New items, and more of them the farther the player has come. What this game does not know is left out.
+    /// New items, and more of them the farther the player has come, rounded up. What this game does not know is left out.
     public List<IEconomyItem> GetEconomyItems(Economy economy) =>
         ItemsOf(economy, line => (int)MathF.Ceiling(economy.GetProgressItemFactoryScale(line.ItemTypeName) * line.Amount));
 

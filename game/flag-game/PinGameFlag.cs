@@ -53,6 +53,7 @@ public sealed class PinGameFlag : Node2D
 
     public void SetOnDrop(Action<bool>? onDrop) => _onDrop = onDrop;
 
+    /// As large as the next one, even if it was taken out of turn.
     public void ResetToList()
     {
         Free = false;
@@ -62,7 +63,7 @@ public sealed class PinGameFlag : Node2D
         Scale = new(PinGameView.NextFlagScale);
     }
 
-    /// The flag goes back to the row, and this does not count as a mistake.
+    /// The flag goes back to the row. Only a drop counts as a mistake.
     public void LetGo()
     {
         Release();

@@ -64,6 +64,7 @@ public sealed class BalanceKindTests : IDisposable
             return item;
         }
 
+        // A new lamp is full, whatever comes with it.
         Economy.AddItem(Oil(1));
         Assert.Equal((5, true, false), (inLamp.Amount, Economy.CanRemove(Oil(4)), Economy.CanRemove(Oil(5))));
         Economy.RemoveItem(Oil(4));

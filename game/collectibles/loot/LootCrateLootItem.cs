@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A thing that a crate may hold. `CollectiblesRarities` counts only where she has no tries to make the crate rarer; in play she always has some.
+/// A thing that a crate may hold. The rarity is drawn from `CollectiblesRarities` only where she has no tries to make the crate rarer; in play she always has some.
 public sealed record LootCrateLootItem(BundleLineItem RewardItem, float DropWeight = 25) : LootItem(RewardItem, DropWeight)
 {
     public IReadOnlyList<CollectibleLootItem> CollectiblesRarities { get; init; } = [];

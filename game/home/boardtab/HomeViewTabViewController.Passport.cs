@@ -40,7 +40,7 @@ partial class HomeViewTabViewController
         ShowCompletion();
     }
 
-    /// The view over the board is filled again after every question, and what that has brought is still to be shown.
+    /// Filled again after every question, it keeps what it shows of the same city: `AnimatePassportProgress` counts on from there.
     void InitPassport(HomeTabView view)
     {
         view.PassportTarget.Init(PassportTarget);

@@ -61,6 +61,8 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
 
     public PushButton ConsentButton { get; } = new(Terms.Get("Settings/Privacy"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1 };
     public PushButton CopyIdButton { get; } = new(Terms.Get("Settings/Copy"), Hues.Info) { Size = new(220, Sizes.SmallButton) };
+
+    /// Her id, which support asks for.
     public LocalizedLabel IdParamsManager { get; } = new("Settings/PlayerId") { Style = Fonts.Small };
 
     /// On: she is asked whether she means it.

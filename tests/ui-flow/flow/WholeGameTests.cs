@@ -56,6 +56,7 @@ public sealed class WholeGameTests : IDisposable
                 await Game.Seconds(0.1f, cancelToken);
                 splash.UpdateLoading(step / 9f);
             }
+            // Until this is set no screen hears the back key, and the dialog needs it.
             FlowActions.CloseCurrentViewAction = () => { };
             splash.Close();
         }

@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Vistrel;
 
+/// The template for one type of items.
 public sealed record SimplePrefabSourceItemConfig(string TypeName, Func<Node> Prefab);
 
 /// Templates by the name of the item's type. Of two for the same name the later one holds.
