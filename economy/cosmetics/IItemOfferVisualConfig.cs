@@ -3,6 +3,6 @@ namespace Tallymar;
 /// A look that can put a label on an offer.
 public interface IItemOfferVisualConfig
 {
-    /// Empty for no label.
+    /// A text or its key; empty for no label.
     string OfferDiscountText { get; }
 }

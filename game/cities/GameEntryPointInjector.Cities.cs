@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// The cities, the player's path through them, and the other item types that the service tells of.
+/// The cities, the path through them, and the other item types that the service tells of.
 partial class GameEntryPointInjector
 {
     const string ProgressionPage = "progression";

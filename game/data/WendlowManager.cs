@@ -47,6 +47,7 @@ public static partial class WendlowManager
         set => Own.Value.UserDataManager = value;
     }
 
+    /// The order of the cities. It moves only where cities are bought; where she is tell `GetCurrentCityConfig` and `GetProgressionCityConfig`.
     public static ProgressionPath Progression
     {
         get => Own.Value.Progression ?? throw NotYet();

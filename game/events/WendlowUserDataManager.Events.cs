@@ -30,7 +30,7 @@ partial class WendlowUserDataManager
         Type = EventType.PVP,
     };
 
-    /// Only remembers that she has raided this player. Nobody is thrown out.
+    /// Remembers that she has raided this player, who then leaves her board. The group keeps both.
     public static async Task KickPlayerFromCityEvent(string playerId)
     {
         var cityEvent = GetCurrentCityGameEvent();

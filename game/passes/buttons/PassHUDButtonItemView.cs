@@ -35,7 +35,7 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
 
     public static float Map(float s, float a1, float a2, float b1, float b2) => (s - a1) * (b2 - b1) / (a2 - a1) + b1;
 
-    /// Called again after every round, when the columns are filled anew, so the old listener goes first.
+    /// Called again after every tile, when the columns are filled anew, so the old listener goes first.
     public override void Init(FeatureContentTuple item)
     {
         base.Init(item);

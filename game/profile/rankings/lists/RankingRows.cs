@@ -8,6 +8,7 @@ public static class RankingRows
         list.StickyCellView is { } pinned ? list.CellViews.Append(pinned) : list.CellViews;
 
     /// Ends when the list shows rows whose buttons nobody listens to yet, or fewer rows. A row that shows somebody else is still the same row.
+    /// As an action that does nothing it lets a screen begin anew, with the buttons of the new rows.
     public static Task RowsChanged<TRow, TData>(this ScrollerViewPool<TRow, TData> list, CancellationToken token) where TRow : ScrollerCellView<TData>
     {
         var known = list.AllRows().ToHashSet();
