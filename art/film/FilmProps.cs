@@ -1,6 +1,6 @@
 namespace Workshop;
 
-/// Paints what appears in the intro film, in the colours of the game's interface.
+/// Paints what appears in the intro film, in the colours of the game's interface, copied from `Hues`.
 sealed class FilmProps(Lottie film, IReadOnlyDictionary<string, byte[]> files)
 {
     public static readonly SKColor Paper = new(0xFFFFFBF2), Edge = new(0xFFDFCBA4), Gold = new(0xFFFFC23D), Title = new(0xFFFF6B4A);

@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Where a purchase was begun. Shops may name kinds of their own besides these.
+/// Where a purchase was begun. Shops may name kinds of their own besides these. No event carries it yet.
 public class PaymentExtraData(string paymentType, string? offerId = null, string? offerType = null)
 {
     public const string NormalPaymentType = "Normal";

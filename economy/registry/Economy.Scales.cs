@@ -10,7 +10,7 @@ public sealed partial class Economy
     /// For goods that are bought, and for loot. The game sets it by the city in which the player is, the other two by her newest one.
     public float SetItemScale(string typeName, float scale) => _scaleTable[typeName] = scale;
 
-    /// For rewards, except those of far places and of mates, which grow like goods.
+    /// For rewards, except those of far places, of mates and of the team chest, which grow like goods.
     public float SetProgressItemScale(string typeName, float scale) => _progressScaleTable[typeName] = scale;
 
     public float SetItemPriceScale(string typeName, float scale) => _priceScaleTable[typeName] = scale;

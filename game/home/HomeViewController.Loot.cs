@@ -11,7 +11,7 @@ partial class HomeViewController
     public Task TryOpenAvailableLoot(CancellationToken token, bool atStart = false) =>
         _openingLoot.IsCompleted ? _openingLoot = OpenLoot(atStart, token) : _openingLoot;
 
-    /// A flag game takes a while, so none greets her at a start.
+    /// What arrives opens itself, and is spent by that. A flag game takes a while, so none greets her at a start.
     async Task OpenLoot(bool atStart, CancellationToken token)
     {
         var loot = Assets.Collectibles.Loot;

@@ -22,7 +22,7 @@ public sealed record ChestStanding(IReadOnlyList<TierItem> Tiers, long Total)
         }
     }
 
-    /// The first cash among the items is made worth as much as her city makes it.
+    /// A prize has one line of cash at most. It is worth what the city makes it in which she is, unlike other rewards; the standings show it as it is written.
     public static List<IEconomyItem> InHerCity(List<IEconomyItem> items)
     {
         if (items.Find(item => item.TypeName == EconomyManager.Instance.MainCurrencyConfig?.TypeName) is { } cash)
