@@ -36,6 +36,26 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
     }
 
     [Fact]
+    public void Who_has_closed_the_invitation_to_the_next_race_is_not_asked_again()
+    {
+        Enter();
+        Leave();
+        // As if she had joined by the button, before any popup told her of the race.
+        AutoPopupManager.SaveSeenActiveEventIds([]);
+        Race.Rewards[0] = new(1, "Prize", [Items.Cash.Create(777)]);
+        Score(Race.RaceScoreGoal);
+        Roll(QuietThrow);
+        Player.WaitFor(Join);
+        Leave();
+        for (var round = 0; round < 8; round++)
+        {
+            Roll(QuietThrow);
+            RoundOver();
+        }
+        Assert.False(Player.Sees(Join));
+    }
+
+    [Fact]
     public void A_prize_is_paid_once_though_the_game_closes_while_it_flies()
     {
         Enter();

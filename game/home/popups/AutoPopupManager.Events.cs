@@ -51,9 +51,12 @@ partial class AutoPopupManager
             await ShowEvent(stack, feature, content);
             if (content is not RaceGameEvent)
                 SaveIds(SeenCompletedEventIdsKey, [.. LoadIds(SeenCompletedEventIdsKey), gameEvent.Id]);
-            // The popup of a race settles it if the service answers, and the next race of the period has the same id.
+            // The popup of a race settles it if the service answers, and has invited her to the next one, which has the same id.
             else if (!content.Completed(feature))
+            {
                 _restUntil.Remove(gameEvent.Id);
+                RememberInvitation(gameEvent.Id);
+            }
         }, token);
     }
 
@@ -65,9 +68,11 @@ partial class AutoPopupManager
             if (gameEvent.IsJoined() || seen.Contains(gameEvent.Id))
                 return;
             await ShowEvent(stack, feature, content);
-            SaveSeenActiveEventIds([.. LoadSeenActiveEventIds(), gameEvent.Id]);
+            RememberInvitation(gameEvent.Id);
         }, token);
     }
+
+    static void RememberInvitation(long id) => SaveSeenActiveEventIds([.. LoadSeenActiveEventIds().Union([id])]);
 
     Task ShowFirstEvent(Func<FeatureContentTuple, GameEvent, IEventContent, Task> show, CancellationToken token) => ShowFirst(
         _settings.EventFeatureController.GetActiveFeatures(),
