@@ -5,6 +5,8 @@ namespace Tests.Teamwork;
 
 public sealed class TeamChatTests : TeamPage
 {
+    static string GiftBadge => Chat.FindAll<ChatRequestItemView>().Single(it => it.Alive).FindAll<WendlowNotificationItem>().Single().Text;
+
     [Fact]
     public void They_read_each_other_and_a_die_that_was_asked_for_is_collected_once()
     {
@@ -28,12 +30,14 @@ public sealed class TeamChatTests : TeamPage
         Loop.StepUntil(() => HomeScreen.TeamChat.PendingMessage);
         OpenPage();
         Assert.Equal(["MyMessage", "MyRequest", "JoinedTeam", "Message"], Shown.Select(it => it.TypeName));
+        Loop.StepUntil(() => GiftBadge == "1");
         var dice = Owned("Dice");
         Tap("Gifts");
         Tap("Collect all");
         Assert.Equal(dice + 1, Owned("Dice"));
         Player.Wait(3);
         Tap("To the chat");
+        Loop.StepUntil(() => GiftBadge == "", limit: 1);
         Tap("Gifts");
         Player.WaitFor("To the chat");
         Assert.Equal(dice + 1, Owned("Dice"));

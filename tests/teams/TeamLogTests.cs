@@ -17,10 +17,10 @@ public sealed class TeamLogTests : WholeGame
             (LogEntryType.Joined, null, "🟢 {city} joined."),
             (LogEntryType.Kicked, new KickPayload { Reason = "Asleep" }, "🔴 {city} was removed: Asleep"),
             (LogEntryType.Kicked, null, "🔴 {city} was removed: {reason}"),
-            (LogEntryType.LandmarkCompleted, landmark, "🗺️ → {city} completed the Louvre in Paris."),
+            (LogEntryType.LandmarkCompleted, landmark, "🗺️ → {city} completed a tour in Paris: the Louvre."),
             (LogEntryType.CityCompleted, landmark, "🎯 → {city} finished Paris."),
-            (LogEntryType.JobCompleted, new JobPayload { CityName = "Rome", JobName = "Cook" }, "🛠️ → {city} finished the job Cook in Rome."),
-            (LogEntryType.JobCompleted, new CityPayload { CityName = "Rome" }, "🛠️ → {city} finished the job {job} in {city}."),
+            (LogEntryType.JobCompleted, new JobPayload { CityName = "Rome", JobName = "Cook" }, "🛠️ → {city} finished a job in Rome: Cook."),
+            (LogEntryType.JobCompleted, new CityPayload { CityName = "Rome" }, "🛠️ → {city} finished a job in {city}: {job}."),
             (LogEntryType.CityKnowledgeGained, new KnowledgePayload { CityName = "Rome", KnowledgeLevel = 2 }, "🧠 → {city} reached knowledge 2 in Rome."),
             ((LogEntryType)9, null, "⚠️ Unknown log entry type: 9"),
         ];

@@ -10,6 +10,7 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
     WendlowTeamData? _teamData;
     List<TeamChatMessage>? _teamChatMessages;
     List<WendlowUserData>? _teamMembers;
+    List<ReceivedItem>? _gifts;
     Economy _economy = null!;
     CancellationTokenSource? _chatUpdate, _pause;
 
@@ -62,6 +63,7 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
+        ShowGifts();
         actions.Add<List<TeamChatMessage>?>(WaitForChatUpdate, messages =>
         {
             if (messages == null)
@@ -105,6 +107,8 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
         await Guard.Await("The team's chat could not be read.", async () =>
         {
             messages = await GetMessages(ShownMessages).WaitAsync(token);
+            var asked = messages?.Exists(it => it is { MessageType: TeamChatMessageType.Request, MyMessage: true }) == true;
+            _gifts = asked ? await GetGifts().WaitAsync(token) : null;
             var newest = messages?.FirstOrDefault()?.Id;
             // A refusal is how she learns that she was thrown out.
             if (messages != null && newest == _newest)
@@ -132,6 +136,15 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
                 message.ContributedIds?.Remove(OlvixApi.PlayerID);
         }
         View.UpdateMessages(messages, _teamData);
+        ShowGifts();
+    }
+
+    /// Those that she has just taken no longer count.
+    void ShowGifts()
+    {
+        var waiting = _gifts?.Count(gift => !TakenGifts.Contains(gift.Id)) ?? 0;
+        foreach (var request in View.Messages.GetItemViews().OfType<ChatRequestItemView>())
+            request.ShowGifts(waiting);
     }
 
     void RefreshNow()

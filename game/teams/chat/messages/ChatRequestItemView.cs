@@ -5,12 +5,14 @@ public sealed class ChatRequestItemView : ChatMessageItemView
 {
     readonly Bar _gauge = new() { Height = 44, Tone = Hues.Go };
     readonly PushButton _help = new() { Size = new(250, 104), Spends = true };
+    readonly WendlowNotificationItem _waiting = new() { Anchor = Anchor.TopRight, Pivot = new(0.6f) };
     readonly BoolStateChanger _canHelpStateChanger;
 
     public ChatRequestItemView(bool mine) : base(mine ? "MyRequest" : "Request")
     {
         _canHelpStateChanger = new(new SetButtonInteractable(_help, false, true));
         Button = mine ? new PushButton(Terms.Get("Chat/Gifts"), Hues.Info) { Size = _help.Size } : _help;
+        Button.Add(_waiting);
         var plea = new Column(Gaps.XS) { Grow = 1, Children = [new Label { Text = Terms.Get("Chat/OutOfDice"), Style = Fonts.Label }, _gauge] };
         var bubble = Bubble(new Row(Gaps.M) { Children = [new Image(Icons.Dice) { Size = new(112), DieCut = true }, plea, Button] }, mine);
         Add(Beside(bubble, mine, wide: true)).Padding = new(mine ? FaceRoom : 0, 0, 0, 0);
@@ -21,6 +23,9 @@ public sealed class ChatRequestItemView : ChatMessageItemView
     public bool CanHelp => GetItem() is { MyMessage: false } request && request.ContributedCount < MaxHelp && !HasHelped;
 
     bool HasHelped => GetItem() is { } request && TeamCalls.NamesHer(request);
+
+    /// Only her own request leads there.
+    public void ShowGifts(int count) => _waiting.SetNotification($"{count}", count > 0 && GetItem()?.MyMessage == true);
 
     public override void Init(TeamChatMessage item)
     {
