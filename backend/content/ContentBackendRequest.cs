@@ -39,7 +39,7 @@ public sealed class ContentBackendRequest<T>
 
     /// With `retry` this counts as the second attempt, and there is no other. The answer is never encrypted.
     public async Task SendGet(bool encryption, bool retry = false) =>
-        Read(await Exchange.AskTwice(Packer("GET", encryption), retry: retry), reply => reply.Body);
+        Read(await Exchange.AskTwice(Packer("GET", encryption), retry: retry), Unpack);
 
     /// The parameters are written down here and now, since attempts are packed beside the main thread.
     Func<WebCall> Packer(string method, bool encryption)
@@ -93,20 +93,22 @@ public sealed class ContentBackendRequest<T>
 
     byte[] Open(WebReply reply)
     {
-        var body = reply.IsGzipped() ? Unpack(reply.Body) : reply.Body;
+        var body = Unpack(reply);
         return reply.IsEncrypted() ? Encryption.DecryptString(Encoding.UTF8.GetString(body), _key, EncryptionSalt) : body;
     }
 
-    byte[] Unpack(byte[] body)
+    byte[] Unpack(WebReply reply)
     {
+        if (!reply.IsGzipped())
+            return reply.Body;
         try
         {
-            return Encryption.ReadCompressedDataWithGzip(body);
+            return Encryption.ReadCompressedDataWithGzip(reply.Body);
         }
         catch (InvalidDataException)
         {
             Log.Warning($"Failed to decompress gzip response from {Url}. It was probably gzipped on edge location.");
-            return body;
+            return reply.Body;
         }
     }
 }
