@@ -164,9 +164,28 @@ public sealed class ColumnTests : HomeGame
         var button = ButtonsOf(race).Single();
         button.UpdateNotification();
 
+        // The number on the button waits for the stars that still fly there.
+        Wallet.Economy.PauseItemUpdatedCallbacks(race);
         race.Standing.Place = 3;
         Wallet.Economy.AddItem(race.Create(40));
         Player.Wait(1.1f);
+        Assert.Equal("3", button.Button.Badge.Text);
+    }
+
+    [Fact]
+    public void A_place_that_changes_just_before_a_question_opens_shows_after_it()
+    {
+        BeginAtHome();
+        var race = Run("TestRace", hours: 2);
+        var button = ButtonsOf(race).Single();
+        foreach (var place in new[] { 25, 3 })
+        {
+            race.Standing.Place = place;
+            button.UpdateNotification();
+        }
+        Page.Active = false;
+        Player.Wait(2);
+        Page.Active = true;
         Assert.Equal("3", button.Button.Badge.Text);
     }
 

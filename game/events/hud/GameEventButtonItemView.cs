@@ -12,10 +12,9 @@ public class GameEventButtonItemView : HUDButton
     readonly StateChanger<Placement> _placementStateChanger;
     readonly Newest _requests = new();
     int? _cachedPlacementIndex;
-    bool _isInitialized;
+    Economy? _economy;
     Routine? _animation;
     double _askedAt;
-    int _pointsWhenAsked;
 
     public GameEventButtonItemView(Picture icon, SKColor tone) : this(icon, tone, new TimerText())
     {
@@ -41,13 +40,7 @@ public class GameEventButtonItemView : HUDButton
     public RefreshingEconomyItemView? CurrencyItemView
     {
         get;
-        init
-        {
-            if (value == null)
-                return;
-            field = Button.Add(value);
-            value.OnItemUpdate += FollowPoints;
-        }
+        init => field = value == null ? null : Button.Add(value);
     }
 
     /// Her place in the badge is nothing that waits for her.
@@ -88,9 +81,12 @@ public class GameEventButtonItemView : HUDButton
         // The columns are filled anew after every tile, which is no reason to ask the service each time.
         if (_cachedPlacementIndex == null || Game.RealTime - _askedAt >= SecondsBetweenQuestions)
             UpdateNotification();
-        if (!_isInitialized)
+        if (_economy == null)
+        {
             EventsManager.OnEventJoinStatusChanged += UpdateNotification;
-        _isInitialized = true;
+            economy.RegisterItemUpdatedCallback(OnBalanceChanged);
+        }
+        _economy = economy;
         if (MoveTargetHandle != null)
             MoveTargetScript.Init(MoveTargetHandle);
     }
@@ -103,7 +99,6 @@ public class GameEventButtonItemView : HUDButton
     {
         var wanted = _requests.Begin(this);
         _askedAt = Game.RealTime;
-        _pointsWhenAsked = CurrencyItemView?.Amount ?? 0;
         var item = GetItem();
         var gameEvent = item.FeatureContent is IPVPEventContent or ITeamEventContent ? item.GetGameEvent() : null;
         var place = gameEvent == null ? 0 : await gameEvent.GetLocalPlayerPlacement();
@@ -116,7 +111,7 @@ public class GameEventButtonItemView : HUDButton
             return;
         }
 
-        var placement = (Placement)Math.Min(place - 1, (int)Placement.None);
+        var placement = PlacementOf(place);
         var joined = gameEvent!.IsJoined();
         _animation?.Stop();
         if (Shown && joined && _cachedPlacementIndex is { } before && before != place - 1)
@@ -141,18 +136,30 @@ public class GameEventButtonItemView : HUDButton
     /// A place that was found before anybody could see the button is no place to climb from.
     protected override void Awake() => _cachedPlacementIndex = null;
 
-    protected override void Destroyed()
+    /// A change that was still to be shown when something came in between.
+    protected override void Appeared()
     {
-        if (_isInitialized)
-            EventsManager.OnEventJoinStatusChanged -= UpdateNotification;
+        base.Appeared();
+        if (_cachedPlacementIndex is { } index)
+            ShowPlace(index + 1, PlacementOf(index + 1), NotificationItem.Active);
     }
 
-    /// The answer brings her points as well, even if they are the same.
-    void FollowPoints()
+    protected override void Destroyed()
     {
-        if (CurrencyItemView!.Amount != _pointsWhenAsked)
+        if (_economy == null)
+            return;
+        EventsManager.OnEventJoinStatusChanged -= UpdateNotification;
+        _economy.UnregisterItemUpdatedCallback(OnBalanceChanged);
+    }
+
+    /// Hears of her points as soon as she has them, also while they still fly. The answer brings them as well, but then nothing changes.
+    void OnBalanceChanged(IEconomyItem? item, IItemFactory type, int change)
+    {
+        if (change != 0 && type.TypeName == TypeName)
             UpdateNotification();
     }
+
+    static Placement PlacementOf(int place) => (Placement)Math.Min(place - 1, (int)Placement.None);
 
     void ShowPlace(int place, Placement placement, bool shown)
     {
