@@ -10,6 +10,7 @@ public sealed class OutreachAssets(Catalogue assets, Assets all)
 {
     public InviteFriendsViewController InviteFriendsScreen => assets.Get<InviteFriendsViewController>(it =>
     {
+        it.TopBarCurrencies = [all.Items.Dice];
         it.InvitedFriendsQuestPlacement = all.Quests.InviteQuests;
         it.InvitedFriendsQuestTracker = all.Quests.InvitedFriendsTracker;
         it.TriggerQuestConfig = new()

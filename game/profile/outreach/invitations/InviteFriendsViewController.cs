@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Shares the player's invitation, and pays for the friends who have followed it. Its quest begins anew each time it is done.
-public sealed class InviteFriendsViewController : ManagedViewController<InviteFriendsView>
+public sealed class InviteFriendsViewController : ManagedViewController<InviteFriendsView>, ICurrencyHUDFilter
 {
     /// Seconds before the bar moves.
     const float Breather = 0.3f;
@@ -13,6 +13,11 @@ public sealed class InviteFriendsViewController : ManagedViewController<InviteFr
     public TriggerQuestConfig TriggerQuestConfig { get; set; } = null!;
     public TriggerQuestTracker InvitedFriendsQuestTracker { get; set; } = null!;
     public ItemVisualsHandle GiftVisualHandle { get; set; } = null!;
+
+    /// The dice for the first friends fly there.
+    public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
+
+    public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
     public void Init(Economy economy, QuestSystem questSystem)
     {
