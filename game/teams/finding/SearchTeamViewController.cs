@@ -28,7 +28,10 @@ public sealed class SearchTeamViewController : FragmentController<SearchTeamView
     {
         var text = View.SearchInputField.Text.Trim();
         if (text.Length < ShortestSearch)
+        {
+            View.SearchInputField.Explain(Terms.Get("Teams/SearchHint"));
             return;
+        }
         View.List.NoResults.Active = false;
         View.List.Await(ServiceCalls.Ask(() => Teams.FindTeamsByName(text)));
     }
