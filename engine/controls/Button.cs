@@ -3,12 +3,21 @@ namespace Engine;
 /// Something to press. It has no look of its own: whoever derives from it draws its states.
 public class Button : Node2D
 {
+    static readonly PerRun<Action<Button>?> Listeners = new(() => null);
+
     bool _enabled = true;
     bool _over;
     bool _selected;
     Rect _pressedIn;
 
     public Button() => Solid = true;
+
+    /// Any button at all, before its own listeners hear of it. It may have none.
+    public static event Action<Button>? AnyClicked
+    {
+        add => Listeners.Value += value;
+        remove => Listeners.Value -= value;
+    }
 
     /// Raised after the press effects, in the order in which the listeners came.
     public event Action? Clicked;
@@ -67,6 +76,7 @@ public class Button : Node2D
         if (!Usable)
             return;
         BeforeClick();
+        Guard.CallAll(Listeners.Value, this);
         Guard.CallAll(Clicked);
     }
 

@@ -1,26 +1,17 @@
 namespace Wendlow;
 
 /// A press of the roll button is one round. Whoever has earned it can hold the button, and the rounds go on by themselves.
-partial class HomeViewController : IFlowStackListener
+partial class HomeViewController
 {
     const float AutoRollPause = 1;
 
-    /// Seconds: a press so soon after the first is a double click, and one so long before the round's end is forgotten.
-    const float DoubleClick = 0.6f, EarlyClick = 2;
+    /// Seconds: a press so soon after the first is a double click.
+    const float DoubleClick = 0.6f;
 
     bool _autoRolling;
 
     /// When she last asked for rounds, or for their end. A second click soon afterwards belongs to that one.
     double _decidedAt;
-
-    /// When she last pressed the button before it was ready, by the real clock: her fingers do not hurry when the game does.
-    double? _pressedEarlyAt;
-
-    /// Who has read a popup meanwhile no longer thinks of her click.
-    void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => ForgetClicks();
-
-    /// A click that came while the popup was leaving was meant for it.
-    void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen) => ForgetClicks();
 
     /// Watches for the long press that switches it on, and then for the click that switches it off.
     public async Task AutoRollInputTask(CancellationToken token)
@@ -46,19 +37,6 @@ partial class HomeViewController : IFlowStackListener
         while (_autoRolling && !IsLed && !HasWish && await PlayRound(token))
             await Game.Seconds(AutoRollPause, token);
     }
-
-    /// One press shortly before the button was ready counts now.
-    Task WaitForRoll(CancellationToken token)
-    {
-        var pressed = Game.RealTime - _pressedEarlyAt < EarlyClick && !IsLed && CurrentController == HomeViewTabViewController;
-        _pressedEarlyAt = null;
-        return pressed ? Game.NextFrame(token) : View.RollDiceButton.LongPress.OnPointerDownAsync(token);
-    }
-
-    /// Heard all the time, since the button may look ready while the loop is busy.
-    void RememberPress() => _pressedEarlyAt = Game.RealTime - _decidedAt > DoubleClick && !_autoRolling ? Game.RealTime : null;
-
-    void ForgetClicks() => (_pressedEarlyAt, _nextPage) = (null, null);
 
     async Task Roll(CancellationToken token)
     {

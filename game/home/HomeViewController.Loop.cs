@@ -5,9 +5,6 @@ partial class HomeViewController
 {
     static readonly PerRun<bool> Quitting = new(() => false);
 
-    /// Where she has asked to go, perhaps while the loop heard no click.
-    TabController? _nextPage;
-
     /// She has pressed the back key while she could not leave.
     event Action? BackKeyHeld;
 
@@ -31,6 +28,7 @@ partial class HomeViewController
         var hearing = HearTabs(page => _nextPage = _autoRolling ? null : page);
         var press = view.RollDiceButton.LongPress;
         press.OnPointerDown += RememberPress;
+        Button.AnyClicked += RememberDoor;
         HearBackKey(hearing.Token).Forget();
         try
         {
@@ -39,6 +37,7 @@ partial class HomeViewController
         finally
         {
             press.OnPointerDown -= RememberPress;
+            Button.AnyClicked -= RememberDoor;
             hearing.Cancel();
         }
     }

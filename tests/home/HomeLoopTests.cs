@@ -8,6 +8,13 @@ public sealed class HomeLoopTests : HomeGame
 {
     static string LocalsBadge => View.GetNotification(1).Text;
 
+    /// Unlike a tap, it does not wait until somebody listens.
+    void ClickAt(Button button)
+    {
+        Player.Press(button.Box.Center);
+        Player.Release();
+    }
+
     [Fact]
     public void Badge_and_ticket_follow_the_balances_while_she_does_nothing()
     {
@@ -98,11 +105,29 @@ public sealed class HomeLoopTests : HomeGame
         BeginAtHome();
         Roll(QuietThrow);
         Player.Wait(1);
-        Player.Press(View.TabBar.GetTabButton(HomeView.LocalsPage).Box.Center);
-        Player.Release();
+        ClickAt(View.TabBar.GetTabButton(HomeView.LocalsPage));
         Player.Wait(0.5f);
         Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);
         Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab, 10);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2.5f, false)] // So long ago that she has thought better of it.
+    public void The_last_way_into_a_screen_that_is_clicked_while_the_home_screen_is_busy_is_taken_after_it(float late, bool opens)
+    {
+        BeginAtHome();
+        HomeScreen.DisableTabActivation = true;
+        HomeScreen.LookAgain();
+        Player.Wait(0.2f);
+        var page = View.Find<HomeTabView>()!;
+        foreach (var button in new Button[] { page.WorldButton, page.PassportHUDView.Button, page.QuestsButton })
+            ClickAt(button);
+        Player.Wait(0.2f + late);
+        Assert.Same(HomeScreen, Top);
+        HomeScreen.DisableTabActivation = false;
+        Player.Wait(1);
+        Assert.Same(opens ? HomeScreen.HomeViewTabViewController.QuestsScreen : HomeScreen, Top);
     }
 
     [Fact]
