@@ -113,6 +113,7 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Player.Strike(Key.Escape);
         Player.Wait(1);
         Assert.Same(HomeScreen, Top);
+        Assert.Equal("", travel.Button.Badge.Text);
 
         Player.Tap(travel.Button);
         Player.WaitFor("Travel Pass 1");

@@ -144,7 +144,7 @@ partial class HomeViewTabViewController
     }
 
     /// Where a button has both, an event's popup and an offer, the offer comes after it on the left, and not at all on the right.
-    static async Task Open(FlowStack stack, HUDButton button, bool left)
+    async Task Open(FlowStack stack, HUDButton button, bool left)
     {
         var tuple = button.GetItem();
         var screen = button.ViewController;
@@ -163,5 +163,8 @@ partial class HomeViewTabViewController
             await stack.PushOffer(tuple);
         if (button.Alive)
             button.UpdateNotification();
+        // From one screen she may have come to what another button leads to.
+        if (View.IsAlive())
+            FillColumns();
     }
 }

@@ -3,8 +3,6 @@ namespace Wendlow;
 /// The way to the travel pass: a ring that fills towards the next tier, and a "!" while there is something that she has not seen.
 public sealed class PassHUDButtonItemView : GameEventButtonItemView
 {
-    const string SeenSeasonKey = "SeenPassSeason";
-
     /// The ring begins and ends under the plate at its foot.
     const float EmptyFill = 0.1f, FullFill = 0.9f;
 
@@ -53,7 +51,7 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
         base.RegisterCallback(action);
         _seen.Add(() =>
         {
-            Preferences.Player.Set(SeenSeasonKey, WendlowUserDataManager.PassId);
+            TravelPassEventContent.SeeSeason();
             NotificationItem.SetNotification("!", false);
         });
     }
@@ -73,7 +71,7 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
     public int GetLastUnlockedTier() => LastUnlockedTier.Of(TypeName ?? "");
 
     public bool ShouldShowNotification() =>
-        Preferences.Player.Int(SeenSeasonKey, -1) != WendlowUserDataManager.PassId || GetLastUnlockedTier() != _passEventContent?.GetCurrentTier(Owned);
+        !TravelPassEventContent.IsSeasonSeen || GetLastUnlockedTier() != _passEventContent?.GetCurrentTier(Owned);
 
     public void SetProgress()
     {

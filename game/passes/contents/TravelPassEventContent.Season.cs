@@ -5,6 +5,8 @@ namespace Wendlow;
 /// Her points and tracks, and how a season begins and ends.
 partial class TravelPassEventContent
 {
+    const string SeenSeasonKey = "SeenPassSeason";
+
     TieredCurrencyItem? _passCurrencyItem;
 
     public PassViewController? EventViewController { get; set; }
@@ -18,12 +20,16 @@ partial class TravelPassEventContent
 
     public override Type ItemTransactorType => typeof(TieredCurrencyUserDataItemTransactor);
 
+    public static bool IsSeasonSeen => Preferences.Player.Int(SeenSeasonKey, -1) == WendlowUserDataManager.PassId;
+
     /// How many dice the holder of a diamond pass can carry.
     public int PassDiceCapIncrease => PassDice.Limit(DiceItemConfig, PassTierType.Tier2);
 
     public string StockDiceText => PassDice.StockText(PassDiceCapIncrease);
 
     TieredCurrencyItem? Stored => Wallet.Economy.GetItem(this) as TieredCurrencyItem;
+
+    public static void SeeSeason() => Preferences.Player.Set(SeenSeasonKey, WendlowUserDataManager.PassId);
 
     public override IEconomyItem Create(int amount)
     {

@@ -160,6 +160,7 @@ public sealed class PassViewController : BasePassViewController<PassView>
             return;
         var view = View;
         Report("Pass_Open");
+        TravelPassEventContent.SeeSeason();
         var latest = GetLastUnlockedTier();
         var animate = ShouldDoUnlockAnimation();
         view.ItemsBuilt = () => ShowAsLastSeen(view, latest);
