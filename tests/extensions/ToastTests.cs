@@ -125,6 +125,10 @@ public sealed class ToastTests : IDisposable
         Assert.InRange(_screen.Find<Label>()!.Box.Center.Y, 80, 100);
         _player.Wait(0.3f);
         Assert.Empty(_screen.Children);
+
+        foreach (var text in new[] { "Full", "Full", "Locked" })
+            _screen.Explain(text);
+        Assert.Equal(["Full", "Locked"], _screen.Children.Select(it => ((Label)it).Text));
     }
 
     void Show(Toast toast)

@@ -13,7 +13,6 @@ public sealed class TeamChatView : View
     readonly Card _empty = new() { Anchor = Anchor.Center, Active = false };
     readonly NoConnectionCard _noConnection = new() { Anchor = Anchor.Center, Width = Sizes.Popup };
     bool _followsNewest = true, _keepsKeys;
-    double _fullTold = double.NegativeInfinity;
 
     public TeamChatView(ItemVisualsHandle rewardVisuals)
     {
@@ -26,7 +25,7 @@ public sealed class TeamChatView : View
         Children = [new Column { MaxWidth = 1700, Children = [_scroll, foot] }, _empty, _noConnection, _loadingIcon, TooltipTransform, ContextMenu];
 
         Input.Changed += _ => FollowInput();
-        Input.Full += ExplainFull;
+        Input.Full += () => Input.Explain(Terms.Format("Chat/Full", LongestMessage));
         Input.Submitted += _ =>
         {
             _keepsKeys = true;
@@ -111,16 +110,6 @@ public sealed class TeamChatView : View
     }
 
     void FollowInput() => SetCanSubmit(TeamChatViewController.InputValid(Input.Text.Trim()));
-
-    /// Once, however many keys she still presses.
-    void ExplainFull()
-    {
-        const float Seconds = 2.5f;
-        if (Game.RealTime - _fullTold < Seconds)
-            return;
-        _fullTold = Game.RealTime;
-        Input.Explain(Terms.Format("Chat/Full", LongestMessage), seconds: Seconds);
-    }
 
     /// After Enter she goes on typing.
     void KeepKeys()
