@@ -42,7 +42,7 @@ partial class HomeViewController
         // A wish that is left while the player does nothing must not wait for her next click.
         _shouldLookAgain = false;
         actions.Add(new FlowAction(end => Game.Until(() => _shouldLookAgain || HasWish, end), () => { }));
-        RepeatEarlyDoor(actions.Token).Forget();
+        RepeatEarlyWay(actions.Token).Forget();
     }
 
     bool HasWish => _shouldTravelBack || _queuedTravelCity != null || _shouldOpenWorldMap;

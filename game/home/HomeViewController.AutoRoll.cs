@@ -24,7 +24,7 @@ partial class HomeViewController
             return;
         view.StartAutoRoll();
         _autoRolling = true;
-        _pressedEarlyAt = null;
+        _early = null;
         await Task.WhenAny(view.AutoRollCancelButton.OnClickAsync(token), view.RollDiceButton.OnClickAsync(token));
         view.StopAutoRoll();
         _autoRolling = false;
@@ -40,7 +40,7 @@ partial class HomeViewController
 
     async Task Roll(CancellationToken token)
     {
-        _pressedEarlyAt = null;
+        _early = null;
         // The press came just before a lesson began to wait for this button, or the step would be done by now. Its bubble would stay over the whole round.
         if (IsLed && Stack.FlowPath.CurrentStep.Name == ActionNames.RollDice)
             return;
@@ -53,7 +53,7 @@ partial class HomeViewController
         {
             if (!await PlayRound(token))
             {
-                _pressedEarlyAt = null;
+                _early = null;
                 view.ShakeRollButton();
             }
             await AutoRollDice(token);

@@ -1,52 +1,61 @@
 namespace Wendlow;
 
-/// What she clicks while the loop is busy with her last choice. Most buttons look ready then, so whatever came shortly before the next pass counts in it.
+/// What she clicks while the loop is busy with her last choice. Most buttons look ready then, so the last click counts when the loop listens again:
+/// a tab however long ago that was, the roll button and the ways into other screens for two seconds.
+/// Buttons that pay are never remembered: the second half of a double click would pay once more.
 partial class HomeViewController : IFlowStackListener
 {
-    /// Seconds, by the real clock: her fingers do not hurry when the game does.
-    const float EarlyClick = 2;
+    /// By the real clock: her fingers do not hurry when the game does.
+    const float StillMeant = 2;
 
-    /// When she last pressed the roll button.
-    double? _pressedEarlyAt;
+    /// The page or button, and when she clicked.
+    (object On, double At)? _early;
 
-    /// Where she has asked to go.
-    TabController? _nextPage;
-
-    /// The way into another screen that she clicked last.
-    (Button Button, double At)? _earlyDoor;
+    bool IsStillMeant => Game.RealTime - _early?.At < StillMeant && !IsLed;
 
     /// Who has read a popup meanwhile no longer thinks of her click.
-    void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => ForgetClicks();
+    void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => _early = null;
 
     /// A click that came while the popup was leaving was meant for it.
-    void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen) => ForgetClicks();
+    void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen) => _early = null;
+
+    void Remember(object? clicked) => _early = clicked == null || _autoRolling ? null : (clicked, Game.RealTime);
+
+    void RememberRoll() => Remember(Game.RealTime - _decidedAt > DoubleClick ? View.RollDiceButton : null);
+
+    /// What stands round the board leads elsewhere, and so do the corners and the balances.
+    void RememberWay(Button button)
+    {
+        var leadsAway = button == View.PassButton || button.FindAbove<HomeTabView>() != null
+            || button.FindAbove<PlayerHUDView>() != null || button.FindAbove<CurrencyHUDView>() != null;
+        if (leadsAway && !FlowActions.AnyWaits)
+            Remember(button);
+    }
+
+    void TurnToEarlyPage()
+    {
+        if (_early?.On is not TabController page)
+            return;
+        _early = null;
+        if (page != CurrentController && !DisableTabChange && !IsLed)
+            LeadTo(page);
+    }
 
     Task WaitForRoll(CancellationToken token)
     {
-        var pressed = Game.RealTime - _pressedEarlyAt < EarlyClick && !IsLed && CurrentController == HomeViewTabViewController;
-        _pressedEarlyAt = null;
+        var pressed = _early?.On as Button == View.RollDiceButton && IsStillMeant && CurrentController == HomeViewTabViewController;
+        _early = null;
         return pressed ? Game.NextFrame(token) : View.RollDiceButton.LongPress.OnPointerDownAsync(token);
     }
 
-    void RememberPress() => _pressedEarlyAt = Game.RealTime - _decidedAt > DoubleClick && !_autoRolling ? Game.RealTime : null;
-
-    /// Never a button that pays or that changes what stands here: a second click would do it twice.
-    void RememberDoor(Button button)
-    {
-        var isDoor = button is ToolButton || button == PlayerHUD.ExperienceButton || button.Parent is PassportHUDView;
-        _earlyDoor = isDoor && !FlowActions.AnyWaits && !_autoRolling ? (button, Game.RealTime) : null;
-    }
-
     /// Clicks it again in the next frame, when its action listens.
-    async Task RepeatEarlyDoor(CancellationToken token)
+    async Task RepeatEarlyWay(CancellationToken token)
     {
-        if (_earlyDoor is not { } door)
+        if (_early?.On is not Button way || way == View.RollDiceButton || !IsStillMeant)
             return;
-        _earlyDoor = null;
+        _early = null;
         await Game.NextFrame(token);
-        if (Game.RealTime - door.At < EarlyClick && !IsLed)
-            door.Button.Press();
+        if (!IsLed)
+            way.Press();
     }
-
-    void ForgetClicks() => (_pressedEarlyAt, _nextPage, _earlyDoor) = (null, null, null);
 }

@@ -25,10 +25,10 @@ partial class HomeViewController
         TabNotifications();
         HomeViewTabViewController.UpdateQuestNotification();
         await TriggerJobsAvailable(token);
-        var hearing = HearTabs(page => _nextPage = _autoRolling ? null : page);
+        var hearing = HearTabs(Remember);
         var press = view.RollDiceButton.LongPress;
-        press.OnPointerDown += RememberPress;
-        Button.AnyClicked += RememberDoor;
+        press.OnPointerDown += RememberRoll;
+        Button.AnyClicked += RememberWay;
         HearBackKey(hearing.Token).Forget();
         try
         {
@@ -36,8 +36,8 @@ partial class HomeViewController
         }
         finally
         {
-            press.OnPointerDown -= RememberPress;
-            Button.AnyClicked -= RememberDoor;
+            press.OnPointerDown -= RememberRoll;
+            Button.AnyClicked -= RememberWay;
             hearing.Cancel();
         }
     }
@@ -64,9 +64,7 @@ partial class HomeViewController
         // Points are shown when they have flown to the player. Among the locals that comes with their thanks.
         if (CurrentController != LocalsTab)
             _economy.PauseItemUpdatedCallbacks(Items.Experience);
-        if (_nextPage is { } page && page != CurrentController && !DisableTabChange && !IsLed)
-            LeadTo(page);
-        _nextPage = null;
+        TurnToEarlyPage();
     }
 
     protected override async Task AfterActions(FlowStack stack, CancellationToken token)

@@ -132,7 +132,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     protected override Task Suspend(CancellationToken token)
     {
         // Who has read a card meanwhile no longer thinks of her click.
-        ForgetClicks();
+        _early = null;
         if (_suspensions++ > 0 && !_uiVisible)
             return Task.CompletedTask;
         _uiVisible = false;

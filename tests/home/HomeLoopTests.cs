@@ -114,14 +114,14 @@ public sealed class HomeLoopTests : HomeGame
     [Theory]
     [InlineData(0, true)]
     [InlineData(2.5f, false)] // So long ago that she has thought better of it.
-    public void The_last_way_into_a_screen_that_is_clicked_while_the_home_screen_is_busy_is_taken_after_it(float late, bool opens)
+    public void The_last_click_while_the_home_screen_is_busy_counts_after_it(float late, bool opens)
     {
         BeginAtHome();
         HomeScreen.DisableTabActivation = true;
         HomeScreen.LookAgain();
         Player.Wait(0.2f);
         var page = View.Find<HomeTabView>()!;
-        foreach (var button in new Button[] { page.WorldButton, page.PassportHUDView.Button, page.QuestsButton })
+        foreach (var button in new Button[] { View.RollDiceButton, page.WorldButton, View.TabBar.GetTabButton(HomeView.LocalsPage), page.QuestsButton })
             ClickAt(button);
         Player.Wait(0.2f + late);
         Assert.Same(HomeScreen, Top);
