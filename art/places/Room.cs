@@ -15,7 +15,7 @@ static class Room
         using var skirting = Brush.Ink(SKColors.White.WithAlpha(130));
         canvas.DrawRect(0, floor - 10, width, 10, skirting);
 
-        // The left third stays free for the local, the upper half for what she says.
+        // The left third stays free for the local, the upper half for what she says. `LocalRoom` puts things on this bench, by the same measures.
         const float Left = 340;
         float right = width - 24, top = height - 44;
         var wood = color.Mix(new(0xFFC07A45), .75f);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Somebody at home. What is missing there stands as a shadow, and comes piece by piece with each step of help, while the dust lifts.
 public sealed class LocalRoom : Node2D
 {
-    /// The bench in the picture of the place, seen from its middle: a narrower room cuts the picture at both ends.
+    /// The bench that `Room` paints, seen from its middle: a narrower room cuts the picture at both ends.
     const float BenchLeft = -145, BenchWidth = 600, BenchHeight = 34, LargestThing = 135;
 
     /// With less room than this she stands behind her bench, and her words over her head.

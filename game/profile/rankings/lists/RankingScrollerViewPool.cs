@@ -21,7 +21,7 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
     protected RankingScrollerViewPool(Func<TRow> prefab) : base(prefab)
     {
         BatchSize = 50;
-        BatchCount = 20;
+        BatchCount = RankingCellView<TData>.Unranked / BatchSize;
         LoadOffset = 25;
         Anchor = Anchor.Fill;
         Gap = Gaps.XS;
