@@ -38,6 +38,9 @@ public static class Pointer
     /// While she clicks on and on from before, she means what was here then, but not for longer than `most`.
     public static bool Means(double since, double least = 0, double most = 2.5) => GameLoop.Current.Pointing.Means(since, least, most);
 
+    /// The present press is the second half of a double click, or a later one of a series.
+    public static bool Repeats => Input.Touch != null && GameLoop.Current.Pointing.Repeated;
+
     /// The present press will not become a click, whatever follows.
     public static void NoClick() => GameLoop.Current.Pointing.NoClick();
 }

@@ -24,6 +24,9 @@ sealed class Pointing(RawInput input, Interface nodes)
 
     public Node2D? Over { get; private set; }
 
+    /// The last press went on from the click before it.
+    public bool Repeated { get; private set; }
+
     public Cursor Cursor
     {
         get
@@ -92,7 +95,8 @@ sealed class Pointing(RawInput input, Interface nodes)
         _inside = true;
         _mayDrag = true;
         _event.ClickAllowed = true;
-        if (!ClicksOn)
+        Repeated = ClicksOn;
+        if (!Repeated)
             _series = Game.SeenTime;
         _pressed = Offer(Over, static (node, e) => node.Hear(PointerSignal.Down, e));
     }

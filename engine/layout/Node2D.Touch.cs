@@ -18,7 +18,7 @@ public partial class Node2D
     }
 
     /// Off: the pointer goes through, as if nothing were here.
-    public bool Touchable { get; set; } = true;
+    public virtual bool Touchable { get; set; } = true;
 
     /// Takes the pointer. Pictures, controls and scroll areas do; containers and texts let it through to what lies below.
     public bool Solid { get; set; }

@@ -8,18 +8,22 @@ partial class HomeViewController : IFlowStackListener
     /// By the real clock: her fingers do not hurry when the game does.
     const float StillMeant = 2;
 
-    /// The page or button, and when she clicked.
-    (object On, double At)? _early;
+    /// The page or button, when she clicked, and whether that went on from another click.
+    (object On, double At, bool Repeats)? _early;
 
     bool IsStillMeant => Game.RealTime - _early?.At < StillMeant && !IsLed;
 
     /// Who has read a popup meanwhile no longer thinks of her click.
     void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => _early = null;
 
-    /// A click that came while the popup was leaving was meant for it.
-    void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen) => _early = null;
+    /// The second half of a double click was meant for what has closed.
+    void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen)
+    {
+        if (_early?.Repeats == true)
+            _early = null;
+    }
 
-    void Remember(object? clicked) => _early = clicked == null || _autoRolling ? null : (clicked, Game.RealTime);
+    void Remember(object? clicked) => _early = clicked == null || _autoRolling ? null : (clicked, Game.RealTime, Pointer.Repeats);
 
     void RememberRoll() => Remember(Game.RealTime - _decidedAt > DoubleClick ? View.RollDiceButton : null);
 

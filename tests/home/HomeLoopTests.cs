@@ -9,9 +9,9 @@ public sealed class HomeLoopTests : HomeGame
     static string LocalsBadge => View.GetNotification(1).Text;
 
     /// Unlike a tap, it does not wait until somebody listens.
-    void ClickAt(Button button)
+    void Click(Vector2 place)
     {
-        Player.Press(button.Box.Center);
+        Player.Press(place);
         Player.Release();
     }
 
@@ -105,7 +105,7 @@ public sealed class HomeLoopTests : HomeGame
         BeginAtHome();
         Roll(QuietThrow);
         Player.Wait(1);
-        ClickAt(View.TabBar.GetTabButton(HomeView.LocalsPage));
+        Click(View.TabBar.GetTabButton(HomeView.LocalsPage).Box.Center);
         Player.Wait(0.5f);
         Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);
         Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab, 10);
@@ -122,12 +122,33 @@ public sealed class HomeLoopTests : HomeGame
         Player.Wait(0.2f);
         var page = View.Find<HomeTabView>()!;
         foreach (var button in new Button[] { View.RollDiceButton, page.WorldButton, View.TabBar.GetTabButton(HomeView.LocalsPage), page.QuestsButton })
-            ClickAt(button);
+            Click(button.Box.Center);
         Player.Wait(0.2f + late);
         Assert.Same(HomeScreen, Top);
         HomeScreen.DisableTabActivation = false;
         Player.Wait(1);
         Assert.Same(opens ? HomeScreen.HomeViewTabViewController.QuestsScreen : HomeScreen, Top);
+    }
+
+    [Fact]
+    public void A_popup_that_leaves_lets_a_click_through_but_not_the_second_half_of_a_double_click()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        BoardController.QueueDiceRolls([QuietThrow]);
+        var rounds = Wallet.Economy.AmountOf(Items.Dice);
+        foreach (var next in new[] { null, View.RollDiceButton })
+        {
+            Player.Tap(View.Find<HomeTabView>()!.QuestsButton);
+            Player.Wait(1);
+            var place = Scene.First<QuestsView>()!.CloseButton.Box.Center;
+            Click(place);
+            Player.Wait(0.1f);
+            Click(next?.Box.Center ?? place);
+            Player.Wait(1.5f);
+            Assert.Same(HomeScreen, Top);
+            Assert.Equal(next == null ? rounds : rounds - 1, Wallet.Economy.AmountOf(Items.Dice));
+        }
     }
 
     [Fact]

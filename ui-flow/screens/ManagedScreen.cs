@@ -135,6 +135,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             if (view != null)
                 ScreenOrder.PutOnTop(view, stack, Host);
             InitView(view!);
+            (view as View)?.Leaves = false;
             await Show(token);
             var interaction = interact(view!, push.Token);
             // Waits without throwing: a screen that was closed while it waited for something still leaves in good order.
@@ -143,6 +144,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             var cutShort = run.IsCancellationRequested || (needsAnswer && token.IsCancellationRequested);
             if (!interaction.IsFaulted && !cutShort && !push.IsOver && view is not { Alive: false })
             {
+                (view as View)?.Leaves = true;
                 await Hide(token);
                 // Some views do not hide when they are given a token that has ended.
                 hidden = !token.IsCancellationRequested;
