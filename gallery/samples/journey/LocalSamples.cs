@@ -15,13 +15,18 @@ static class LocalSamples
 
     public static Node2D LocalsChooseCity() => Page(Paris, (_, local) => local.MaxAmount, canChoose: true);
 
+    public static Node2D LocalsWorldCompleted() => Everywhere(GameContent.Shipped.Cities[^1]);
+
     /// She has been everywhere, and looks in on an earlier city.
-    public static Node2D LocalsWorldCompleted()
+    public static Node2D LocalsVisitedAgain() => Everywhere(Paris);
+
+    static HelpCityTabView Everywhere(City city)
     {
-        var page = Page(Paris, (_, local) => local.MaxAmount);
-        page.HasWayBack = true;
-        page.TravelBackText = Terms.Format("HelpCityPerson/TravelBack", GameContent.Shipped.Cities[^1].Name);
-        page.CompletionText = Terms.Format("HelpCityPerson/EverybodyHappy", "", Paris.Name);
+        var last = GameContent.Shipped.Cities[^1];
+        var page = Page(city, (_, local) => local.MaxAmount);
+        page.HasWayBack = city != last;
+        page.TravelBackText = Terms.Format("HelpCityPerson/TravelBack", last.Name);
+        page.CompletionText = Terms.Format(page.HasWayBack ? "HelpCityPerson/EverybodyHappy" : "HelpCityPerson/WorldHappy", "", city.Name);
         page.AllCompletedStateChanger.SetState(CompletionState.AllCompleted);
         return page;
     }

@@ -7,7 +7,7 @@ partial class HelpCityTabView
     const float WayHeight = 112, LowWayHeight = 80;
 
     readonly Label _completionText = new() { Style = Fonts.Label, Wrap = true, Align = Align.Center };
-    readonly Column _wayBack = new();
+    readonly Column _wayBack = new(), _wayOut = new();
     readonly Node2D _nextCityCard;
 
     public StateChanger<CompletionState> AllCompletedStateChanger { get; }
@@ -16,13 +16,21 @@ partial class HelpCityTabView
     public PushButton TravelBackButton { get; } = WayOn("", Hues.Play);
     public PushButton NextCityButton { get; } = WayOn("", Hues.Play, LowWayHeight);
     public PushButton ChooseCityButton { get; } = WayOn(Terms.Get("HelpCityPerson/ChooseCity"), Hues.Paper, LowWayHeight);
-    public PushButton AllCitiesCompletedButton { get; } = WayOn(Terms.Get("HelpCityPerson/AllCitiesCompleted"), Hues.Gold, LowWayHeight);
+    public PushButton AllCitiesCompletedButton { get; } = WayOn(Terms.Get("HelpCityPerson/AllCitiesCompleted"), Hues.Gold);
 
     public string TravelBackText { get => TravelBackButton.Text; set => TravelBackButton.Text = value; }
     public string CompletionText { get => _completionText.Text; set => _completionText.Text = value; }
 
-    /// Off in the city to which that way would lead.
-    public bool HasWayBack { get => _wayBack.Active; set => _wayBack.Active = value; }
+    /// Off in the city to which that way would lead. Only there her journey may be at its end.
+    public bool HasWayBack
+    {
+        get => _wayBack.Active;
+        set
+        {
+            _wayBack.Active = value;
+            _wayOut.Active = !value;
+        }
+    }
 
     public LoadingBackgroundImage NextCityImage { get; } = CityPicture();
     public LoadingBackgroundImage GoBackCityImage { get; } = CityPicture();
@@ -37,11 +45,12 @@ partial class HelpCityTabView
     Node2D MakeCompletionPanel()
     {
         _wayBack.Add(TravelBackButton);
+        _wayOut.Add(AllCitiesCompletedButton);
         var picture = new RoundedImage { Size = new(420, 270), Children = [NextCityImage, GoBackCityImage, _nextCityCard] };
         var ways = new Column(Gaps.S)
         {
             Grow = 1,
-            Children = [_completionText, NextCityButton, ChooseCityButton, TravelButton, _wayBack, AllCitiesCompletedButton],
+            Children = [_completionText, NextCityButton, ChooseCityButton, TravelButton, _wayBack, _wayOut],
         };
         return new Card
         {
@@ -62,7 +71,6 @@ partial class HelpCityTabView
         new SetEnabledStateSwitcher(TravelButton, false, true, false, true, false),
         new InstantStateSwitcher<float>(height => TravelButton.Height = height, [WayHeight, WayHeight, WayHeight, LowWayHeight, WayHeight]),
         new InstantStateSwitcher<SKColor>(tone => TravelButton.Tone = tone, [Hues.Play, Hues.Play, Hues.Play, Hues.Paper, Hues.Play]),
-        new InstantStateSwitcher<float>(height => TravelBackButton.Height = height, [WayHeight, WayHeight, WayHeight, WayHeight, LowWayHeight]),
         new SetEnabledStateSwitcher(GoBackCityImage, false, false, true, false, true),
         new SetEnabledStateSwitcher(TravelBackButton, false, false, true, false, true),
         new SetEnabledStateSwitcher(ChooseCityButton, false, false, false, true, false),
