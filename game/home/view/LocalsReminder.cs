@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Stands over the locals' tab, for a player who rolls on although somebody could be helped.
+/// Stands over the locals' tab, for a player who rolls on although somebody could be helped. A click on it is one on the tab.
 public sealed class LocalsReminder : Node2D
 {
     const float Wide = 250, High = 100;
@@ -8,14 +8,13 @@ public sealed class LocalsReminder : Node2D
     /// To the left, clear of the button that rolls and of the time until the next dice.
     const float Aside = -190;
 
-    readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill };
+    readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill, Solid = true };
 
     public LocalsReminder()
     {
         Anchor = Anchor.Top;
         Pivot = new(0.5f, 0);
         Size = new(Wide, High);
-        Touchable = false;
         _bubble.Label.Style = Fonts.Small.In(Hues.Ink);
         Children = [_bubble];
     }
