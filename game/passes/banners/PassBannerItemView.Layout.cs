@@ -30,10 +30,9 @@ partial class PassBannerItemView
         Totals = new(Gaps.S) { Align = Align.Center, Children = _highlightedCurrencyItemViews };
         Height = BannerHeight;
 
-        var premium = new Chip { Text = Terms.Get("Passes/Premium"), Tone = Hues.Gold, Active = false };
         var timeLeft = new Chip(_passTimer) { Tone = Hues.Night, Width = 180 };
         var names = new Column(0) { Grow = 1, Children = [_nameText, _seasonText] };
-        var head = new Row(Gaps.S) { Align = Align.Center, Children = [_tokenImages[0], names, premium, timeLeft] };
+        var head = new Row(Gaps.S) { Align = Align.Center, Children = [_tokenImages[0], names, Premium, timeLeft] };
         var progress = new Row(Gaps.S) { Align = Align.Center, Padding = new(Gaps.M, 0), Children = [_slider, _tokenImages[1], _sliderNextTierText] };
         var top = new Column(Gaps.XS) { Padding = new(Gaps.M, Gaps.S), Children = [head, Totals] };
         var foot = new Node2D { Anchor = Anchor.FillBottom, Height = FootHeight, Children = [_secondaryColorImage, progress, _nextOccurrenceTimer] };
@@ -43,7 +42,7 @@ partial class PassBannerItemView
         Children = [Button, card, badge];
 
         _listeners = new(Button);
-        PremiumStateChanger = new(Shows(premium, when: true));
+        PremiumStateChanger = new(Shows(Premium, when: true));
         _upcomingStateChanger = new(Shows(_nextOccurrenceTimer, true), Shows(progress, false), Shows(timeLeft, false), Shows(badge, false),
             Shows(Button, false));
         _nextOccurrenceTimer.Active = false;
@@ -51,6 +50,9 @@ partial class PassBannerItemView
     }
 
     public Button Button { get; }
+
+    /// Says that she has paid for it.
+    protected Chip Premium { get; } = new() { Text = Terms.Get("Passes/Premium"), Tone = Hues.Gold, Active = false };
 
     protected BoolStateChanger PremiumStateChanger { get; }
     protected Row Totals { get; }

@@ -13,6 +13,8 @@ public sealed class TravelPassBannerItemView : PassBannerItemView
         base.Setup();
         if (GetItem().FeatureContent is not TravelPassEventContent pass)
             return;
+        if (pass.AnyPremiumUnlocked())
+            Premium.Text = WendlowUserDataManager.GetPassTierType().Title;
         PremiumStateChanger.SetState(pass.AnyPremiumUnlocked());
         SetSeason(WendlowUserDataManager.PassId);
         _stockDiceText.Text = pass.StockDiceText;
