@@ -38,7 +38,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         ShowProfile();
     }
 
-    /// A name that is too short gives way to the one with which the popup opened.
+    /// A name that is too short gives way to the last one that was saved.
     public Action<string> OnUserNameDeselect() => text =>
     {
         if (IsName(text))
@@ -64,6 +64,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
     public void Save()
     {
         StoreProfile();
+        _cachedUsername = WendlowUserDataManager.UserName;
         if (ChangedFlagIndex)
             StoreCountry();
         View.SaveButton.Explain(Terms.Get("ProfileSaved"), seconds: 1.5f);
