@@ -1,6 +1,7 @@
 namespace Olvix;
 
-/// Where a purchase was begun. Shops may name kinds of their own besides these. The statistics get the kind as the purchase's reason; no event carries the offer yet.
+/// Where a purchase was begun. Shops may name kinds of their own besides these.
+/// The statistics get the kind as the purchase's reason; no event carries the offer yet.
 public class PaymentExtraData(string paymentType, string? offerId = null, string? offerType = null)
 {
     public const string NormalPaymentType = "Normal";
