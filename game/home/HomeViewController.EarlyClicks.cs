@@ -8,7 +8,7 @@ partial class HomeViewController : IFlowStackListener
     /// By the real clock: her fingers do not hurry when the game does.
     const float StillMeant = 2;
 
-    /// The page or button, when she clicked, and whether that went on from another click.
+    /// A page, a button, or the feature of one that may show another by then; when she clicked, and whether that went on from another click.
     (object On, double At, bool Repeats)? _early;
 
     bool IsStillMeant => Game.RealTime - _early?.At < StillMeant && !IsLed;
@@ -33,7 +33,7 @@ partial class HomeViewController : IFlowStackListener
         var leadsAway = button == View.PassButton || button.FindAbove<HomeTabView>() != null
             || button.FindAbove<PlayerHUDView>() != null || button.FindAbove<CurrencyHUDView>() != null;
         if (leadsAway && !FlowActions.AnyWaits)
-            Remember(button);
+            Remember(button.FindAbove<HUDButton>()?.GetItem().Feature ?? (object)button);
     }
 
     void TurnToEarlyPage()
@@ -55,7 +55,9 @@ partial class HomeViewController : IFlowStackListener
     /// Clicks it again in the next frame, when its action listens.
     async Task RepeatEarlyWay(CancellationToken token)
     {
-        if (_early?.On is not Button way || way == View.RollDiceButton || !IsStillMeant)
+        var way = _early?.On is IFeature feature
+            ? View.FindAll<HUDButton>().FirstOrDefault(it => it.GetItem().Feature == feature)?.Button : _early?.On as Button;
+        if (way == null || way == View.RollDiceButton || !IsStillMeant)
             return;
         _early = null;
         await Game.NextFrame(token);

@@ -11,7 +11,13 @@ partial class HomeView
     readonly DiceRefillView _diceRollItemView = new() { Anchor = Anchor.Bottom, Offset = new(0, RollBottom - 54) };
     bool _spinWheelWaits;
 
-    public PushButton RollDiceButton { get; } = new(Terms.Get("Roll"), Hues.Play) { Anchor = Anchor.Fill, Height = RollHeight };
+    public PushButton RollDiceButton { get; } = new(Terms.Get("Roll"), Hues.Play)
+    {
+        Anchor = Anchor.Fill,
+        Height = RollHeight,
+        // Also while it is grey, since an early press counts.
+        Shortcuts = [Key.Space, Key.Enter],
+    };
 
     /// What a tutorial's pointer leaves bright.
     public Node2D RollDiceHighlightTransform { get; } =
