@@ -51,6 +51,8 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
         it.WeeklyGoalConfig = WeeklyQuestList;
         it.WeeklyQuestTracker = WeeklyGoalTracker;
         it.HelpLocalsTracker = HelpLocalsTracker;
+        it.QuestionStreakTracker = QuestionStreakTracker;
+        it.QuestionStreak = all.Items.QuestionStreak;
         it.GiftVisualHandle = all.Items.GiftVisuals;
         it.MilestonesList = all.Cities.MilestonesList;
         it.TopBarCurrencies = all.Home.CurrencyHUD.CurrencyConfigs;

@@ -33,6 +33,22 @@ public sealed class QuestsScreenTests : HomeGame
     }
 
     [Fact]
+    public void A_day_that_begins_while_she_stands_on_the_board_brings_new_quests_which_show_the_run_that_she_is_on()
+    {
+        BeginAtHome();
+        var first = Dailies.Select(quest => quest.ID).ToList();
+        var list = Trackers.DailyQuestList;
+        list.CityTaskItemConfigs = [.. list.CityTaskItemConfigs.Where(it => it.ConditionTypeName == Trackers.QuestionStreakTracker.TypeName)];
+        SetBalance(Items.QuestionStreak, 7);
+        WaitFor(world => Task.FromResult(world.Clock.Offset += TimeSpan.FromDays(1)));
+        Loop.Run(() => OlvixApi.GetBackendTime());
+        Player.Tap(Page.QuestsButton);
+        Player.Wait(1);
+        var quest = Assert.Single(Screen.DailiesItemViewPool.GetItemViews()).Quest!;
+        Assert.Equal((false, 4, 5), (first.Contains(quest.ID), quest.Amount, quest.MaxAmount));
+    }
+
+    [Fact]
     public void Every_daily_quest_has_a_picture_and_a_text_and_none_asks_for_jobs_travel_or_hard_questions()
     {
         BeginAtHome();

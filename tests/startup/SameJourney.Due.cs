@@ -74,15 +74,18 @@ partial class SameJourney
 
         bool IsWeekOver() => IsPast("WeeklyResetDate") || differences.Exists(quest => quest.Name == "WeeklyQuests" && (bool?)quest.Before?["claimed"] == true);
 
-        // A quest goes only when another one comes, on which nothing is done yet.
+        // A quest goes only when another one comes, on which nothing is done yet, but for a run that she is on.
         bool IsNext(QuestListConfig list) => it switch
         {
             { Before: null, After: JObject fresh } => list.CityTaskItemConfigs.Any(goal =>
-                JToken.DeepEquals(fresh, JObject.FromObject(new QuestItem(0, it.Name, (int)fresh["id"]!) { Condition = goal }))),
+                JToken.DeepEquals(fresh, JObject.FromObject(new QuestItem(RunOf(goal), it.Name, (int)fresh["id"]!) { Condition = goal }))),
             { After: null } => differences.Count(quest => quest.Name == it.Name && quest.After == null)
                 == differences.Count(quest => quest.Name == it.Name && quest.Before == null),
             _ => false,
         };
+
+        int RunOf(IQuestConditionConfig goal) => goal.ConditionTypeName != Quests.QuestionStreakTracker.TypeName ? 0
+            : Math.Min(AmountOf(_before!.SelectToken("$..[?(@._typeName=='QuestionStreak')]")), goal.TargetAmount - 1);
 
         // What runs is remembered with the start of its period.
         bool IsPeriodOf(EventFeatureController features, string name)

@@ -108,6 +108,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         actions.Add(new FlowAction(View.WorldButton.OnClickAsync, () => Home.OpenWorldMap(null)));
         actions.Add(new FlowAction(View.QuestsButton.OnClickAsync, async () =>
         {
+            Home.CheckDates();
             await stack.Push(QuestsScreen);
             UpdateQuestNotification();
         }));

@@ -20,6 +20,11 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
 
     public TriggerQuestTracker HelpLocalsTracker { get; set; } = null!;
 
+    /// Hears of her runs of right answers. The balance is the present one.
+    public TriggerQuestTracker QuestionStreakTracker { get; set; } = null!;
+
+    public IItemFactory QuestionStreak { get; set; } = null!;
+
     public MilestonesList MilestonesList { get; set; } = null!;
     public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
@@ -54,6 +59,9 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         drawn.Shuffle();
         EndDailyQuests();
         _questSystem.StartQuests(drawn.Take(QuestsADay), DailyPlacement);
+        // A run goes on over midnight, and the new quest shows it. Its last step is still to come.
+        if (Dailies.FirstOrDefault(it => it.Condition?.ConditionTypeName == QuestionStreakTracker.TypeName) is { } run)
+            QuestionStreakTracker.SetQuests(Math.Min(_economy.AmountOf(QuestionStreak), run.MaxAmount - 1));
     }
 
     public void EndDailyQuests()
