@@ -25,7 +25,10 @@ public sealed class HelpingTests : LocalsPage
         Assert.Same(ButtonOf(0), Home.LocalsTab.GetCheapestUpgradeBuyButtonItemView());
         Help(0);
         Assert.Equal((50, "150"), (Owned("Cash"), price.PriceText.Text));
-        Player.Wait(0.25f);
+        // A double click means only the first price.
+        Help(0);
+        Player.Wait(0.5f);
+        Assert.False(Player.Sees("Almost!"));
         Assert.Equal(Hues.Off, price.Tone);
         Assert.Same(ButtonOf(1), Home.LocalsTab.GetCheapestUpgradeBuyButtonItemView());
 
