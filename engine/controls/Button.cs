@@ -3,12 +3,16 @@ namespace Engine;
 /// Something to press. It has no look of its own: whoever derives from it draws its states.
 public class Button : Node2D
 {
+    /// Seconds.
+    const double DoubleClick = 0.5;
+
     static readonly PerRun<Action<Button>?> Listeners = new(() => null);
 
     bool _enabled = true;
     bool _over;
     bool _selected;
     Rect _pressedIn;
+    double _appeared;
 
     public Button() => Solid = true;
 
@@ -90,6 +94,7 @@ public class Button : Node2D
 
     protected override void Appeared()
     {
+        _appeared = Game.SeenTime;
         Held = false;
         _over = false;
         ShowState(instant: true);
@@ -121,7 +126,12 @@ public class Button : Node2D
         ShowState(instant: false);
     }
 
-    protected internal override void Click(PointerEvent e) => Press();
+    /// The second half of the double click that opened a screen must not leave it through a button that is everywhere.
+    protected internal override void Click(PointerEvent e)
+    {
+        if (!Anywhere || Pointer.Means(_appeared, most: DoubleClick))
+            Press();
+    }
 
     private protected override void UsableChanged() => ShowState(instant: false);
 

@@ -22,5 +22,8 @@ public static class Keys
 
     public static void TakeBack() => Input.TakeBack();
 
+    /// The same for the keys as `Pointer.Means` for clicks, in the frame in which one is struck.
+    public static bool Means(double since, double least = 0, double most = 2.5) => Input.KeysMean(since, least, most);
+
     public static bool WentDown(Key key) => Input.Struck.Contains(key);
 }

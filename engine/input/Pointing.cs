@@ -10,7 +10,9 @@ sealed class Pointing(RawInput input, Interface nodes)
     const float Tremor = 3;
 
     /// Clicks that follow each other faster and closer than this go on without a new thought.
-    const float Pause = 0.8f, SamePlace = 40;
+    public const float Pause = 0.8f;
+
+    const float SamePlace = 40;
 
     readonly PointerEvent _event = new();
     Node2D? _pressed;

@@ -9,6 +9,7 @@ public sealed class RawInput
     readonly List<Key> _keys = [];
     List<Stroke> _coming = [], _strokes = [];
     float _turning;
+    double _struckAt = double.NegativeInfinity, _series;
     bool _held;
     Vector2 _place;
     bool _away;
@@ -56,6 +57,9 @@ public sealed class RawInput
 
     public void Type(string text) => _coming.Add(new(default, text));
 
+    /// `Keys.Means` says what this is for.
+    internal bool KeysMean(double since, double least, double most) => Game.SeenTime - since >= (_series < since ? most : least);
+
     internal void TakeBack() => _back = false;
 
     /// Begins a frame with all that has come since the last one. A press and its release never fall into one frame.
@@ -69,6 +73,12 @@ public sealed class RawInput
         foreach (var stroke in _strokes)
             if (stroke.Text == "")
                 _keys.Add(stroke.Key);
+        if (_keys.Count > 0)
+        {
+            if (Game.SeenTime - _struckAt >= Pointing.Pause)
+                _series = Game.SeenTime;
+            _struckAt = Game.SeenTime;
+        }
         GoesOn = false;
         _back = _keys.Contains(Key.Escape);
 

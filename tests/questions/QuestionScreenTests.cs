@@ -184,6 +184,7 @@ public sealed class QuestionScreenTests : IDisposable
         var right = OpenAnswers().First(answer => answer.Text == "Seine");
         _player.WaitFor(header);
         Assert.Equal(type is QuestionType.VSQuestion or QuestionType.AttackQuestion, _player.Sees("Medium"));
+        _player.Wait(1);
         _player.Strike(firstKey + right.Index);
 
         Assert.Equal(60, Assert.Single(Result(asked)).Amount);

@@ -71,6 +71,13 @@ public abstract class SlabButton : VistrelButton
     protected override void Draw(SKCanvas canvas) =>
         Surface.Slab(_tone, _radius, _lip, (int)MathF.Round(_depth * _lip * 0.7f), IsOff).Draw(canvas, Area);
 
+    /// Keys that answer or pay wait as clicks do.
+    public override void OnSubmit()
+    {
+        if (!Rests || Keys.Means(_arrived, LeastRest))
+            base.OnSubmit();
+    }
+
     /// A click does something else from now on, or in so many seconds: it counts once she has seen that.
     /// On a button that `Rests`, a press that has begun before never does.
     public void ChangeMeaning(float delay = 0)
