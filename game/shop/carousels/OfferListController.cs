@@ -66,7 +66,7 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
             Collect = async () =>
             {
                 (itemView as ProductCell)?.ShowSpending();
-                await CollectItem(itemView, product, token);
+                await ShopTabView.Busy(View, () => CollectItem(itemView, product, token));
             },
             End = async success =>
             {

@@ -39,6 +39,21 @@ public sealed class ShopTabView : BaseTabView
         HeaderText.SetText(tab.TabName);
     }
 
+    /// Until `work` has shown what she bought, nothing else on the seller's page can be had, and the buttons say so.
+    public static async Task Busy(Node2D seller, Func<Task> work)
+    {
+        var page = seller.FindAbove<ShopTabView>()?.ViewContainer ?? seller;
+        page.Interactive = false;
+        try
+        {
+            await work();
+        }
+        finally
+        {
+            page.Interactive = true;
+        }
+    }
+
     public static ScrollView Scrolling(params Node[] parts) =>
         new()
         {

@@ -71,6 +71,12 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
         return new(feature, content as T, (feature as IPeriodConfig)?.StartTime(OlvixApi.AssumedBackendTime));
     }
 
+    static Task Fly(ShopItemView cell, CancellationToken token) => ShopTabView.Busy(cell, async () =>
+    {
+        foreach (var item in ((IProductItem)cell.GetItem()!).ReceivedItem.Parts())
+            await EconomyManager.Instance.AnimateCollection(item, Scene.Tagged(WendlowManager.RewardView), cell.WorldPosition, token);
+    });
+
     void AddPurchase(ForceableFlowActions actions, ShopItemView cell, Func<Task> onPurchased, Offer offer, CancellationToken token) =>
         actions.Add(new FlowAction(cell.PurchaseButton!.OnClickAsync, () => cell is StepRow { IsOpen: false } || IsStale || cell.GetItem() is not { } product
             ? Task.CompletedTask
@@ -100,22 +106,6 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
     {
         View.UpdateAdLadderCellStates();
         return Task.CompletedTask;
-    }
-
-    /// Nothing else can be taken meanwhile, and the buttons show it.
-    async Task Fly(ShopItemView cell, CancellationToken token)
-    {
-        var view = View;
-        view.Interactive = false;
-        try
-        {
-            foreach (var item in ((IProductItem)cell.GetItem()!).ReceivedItem.Parts())
-                await EconomyManager.Instance.AnimateCollection(item, Scene.Tagged(WendlowManager.RewardView), cell.WorldPosition, token);
-        }
-        finally
-        {
-            view.Interactive = true;
-        }
     }
 
     async Task WaitUntilStale(CancellationToken token)
