@@ -116,6 +116,12 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         View.WorldMapCamera.MakeRoomForCards(true);
         _uiView.ShowLocationsUI(PanelTime);
         _uiView.ShowUI();
+        OpenPinSoon(Token).Forget();
+    }
+
+    /// She can choose or leave at once.
+    async Task OpenPinSoon(CancellationToken token)
+    {
         await Game.Seconds(0.8f, token);
         UpdateWorldMapPins();
     }
