@@ -21,6 +21,9 @@ public partial class Label
             top += layout.Lines[row].Step;
         }
         var line = layout.Lines.ElementAtOrDefault(row) ?? new(0, _style.Size, 0, []);
+        // A new line that is still empty is none yet.
+        if (index > 0 && index == _text.Length && _text[^1] == '\n' && wanted == first + line.Characters)
+            (top, first, line) = (top + line.Step, wanted, line with { Width = 0, Parts = [] });
         var left = (Area.Width / _scale - line.Width) * Share(_align) + LeftOf(line, first, wanted);
         var down = (Area.Height - Math.Max(layout.Height, line.Step) * _scale) * Share(_alignDown);
         return SKRect.Create(left * _scale, down + top * _scale, 0, line.Step * _scale);

@@ -107,7 +107,8 @@ public sealed class OutreachTests : MenuGame
         field.Text = "Too short";
         Choose("Send");
         Choose("OK");
-        field.Text += " ";
+        Loop.StepUntil(() => field.HasFocus);
+        Player.Type("!");
         Player.Tap("Send");
         Player.WaitFor("Thank you!");
         Loop.StepUntil(() => form.IsClosing);

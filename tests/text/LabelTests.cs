@@ -24,6 +24,19 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(Long.Length, Enumerable.Range(0, 3).Sum(label.CharsOnLine));
     }
 
+    [Fact]
+    public void The_caret_goes_to_a_new_line_before_anything_stands_there()
+    {
+        var label = new Label { Style = Body, Wrap = true, AlignDown = Align.Start, Size = new(600, 300) };
+        Show(label);
+        foreach (var (text, line) in new[] { ("", 0), ("\n", 1), ("Rome", 0), ("Rome\n", 1), ("Rome\n\n", 2), ("Rome\nParis", 1) })
+        {
+            label.Text = text;
+            var caret = label.CaretAt(text.Length);
+            Assert.Equal((line, text.EndsWith('\n')), ((int)MathF.Round(caret.Top / caret.Height), caret.Left == 0 && text != ""));
+        }
+    }
+
     [Theory]
     [InlineData(1.1f, false, 1)]
     [InlineData(0.75f, false, 1)]

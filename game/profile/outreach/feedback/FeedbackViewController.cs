@@ -76,5 +76,6 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
         dialog.Init(Terms.OrText(FeedbackTooShortTitle), Terms.OrText(FeedbackTooShortMessage), Terms.OrText(FeedbackTooShortButton),
             showCancelButton: false, showCloseButton: true);
         await Stack.Push(dialog);
+        View?.Feedback.Focus();
     }
 }
