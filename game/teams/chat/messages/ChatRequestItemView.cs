@@ -4,8 +4,10 @@ namespace Wendlow;
 public sealed class ChatRequestItemView : ChatMessageItemView
 {
     readonly Bar _gauge = new() { Height = 44, Tone = Hues.Go };
-    readonly PushButton _help = new() { Size = new(250, 104), Spends = true };
-    readonly WendlowNotificationItem _waiting = new() { Anchor = Anchor.TopRight, Pivot = new(0.6f) };
+    readonly PushButton _help = new() { Size = new(270, 104), Spends = true };
+
+    /// On the left, since the time stands over the right corner.
+    readonly WendlowNotificationItem _waiting = new() { Anchor = Anchor.TopLeft, Pivot = new(0.4f, 0.6f) };
     readonly BoolStateChanger _canHelpStateChanger;
 
     public ChatRequestItemView(bool mine) : base(mine ? "MyRequest" : "Request")
