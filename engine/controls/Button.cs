@@ -103,6 +103,9 @@ public class Button : Node2D
     protected internal override void PointerDown(PointerEvent e)
     {
         e.Take();
+        // If it comes on before she lets go, she has not meant that.
+        if (!Usable)
+            e.NoClick();
         _pressedIn = Box;
         Held = true;
         ShowState(instant: false);

@@ -26,8 +26,9 @@ public sealed class HelpingTests : LocalsPage
         Help(0);
         Assert.Equal((50, "150"), (Owned("Cash"), price.PriceText.Text));
         // A double click means only the first price.
-        Help(0);
-        Player.Wait(0.5f);
+        Player.Press(price.Box.Center);
+        Player.Release();
+        Player.Wait(1);
         Assert.False(Player.Sees("Almost!"));
         Assert.Equal(Hues.Off, price.Tone);
         Assert.Same(ButtonOf(1), Home.LocalsTab.GetCheapestUpgradeBuyButtonItemView());

@@ -3,9 +3,6 @@ namespace Wendlow;
 /// What the player can do among the locals.
 partial class HelpCityTabViewController
 {
-    /// Seconds.
-    const float DoubleClick = 0.45f;
-
     bool _pendingOnboarding;
 
     public PurchaseCityViewController PurchaseCityScreen { get; set; } = null!;
@@ -52,9 +49,6 @@ partial class HelpCityTabViewController
     async Task Buy(HelpCityBuyButtonItemView button)
     {
         if (_run == Run.Shows || WaitsForTutorial)
-            return;
-        // The second half of a double click would pay the next price, which she has not read.
-        if (Pointer.Repeats && Game.Time < _lastStep + DoubleClick)
             return;
         _nextPage = null;
         Home.Board.ResetDiceRollsSinceAffordHelpLocal();

@@ -5,6 +5,9 @@ partial class HelpCityTabViewController
 {
     const float InvestmentSeconds = 0.75f;
 
+    /// So long a price is off after a step, or a double click would pay the next one unread.
+    const float Reading = 0.6f;
+
     /// After so many steps of help in the first city the statistics hear that a newcomer has learned to help.
     const int StepsOfTutorial = 3;
 
@@ -36,6 +39,7 @@ partial class HelpCityTabViewController
             PayStep(local, price);
             var progress = _economy.GetItem(local)!;
             itemView.SetupProgress(progress);
+            ShowNextPrice(itemView).Forget();
             ScrollTo(row);
             TrackingListener?.OnHelpLocalUpgrade(_cityConfig.CityName, local.TypeName, StepsCompleted(local));
             (_lastPurchase = AnimateLocalPurchase(itemView, price, row, progress)).Forget();
@@ -47,6 +51,16 @@ partial class HelpCityTabViewController
         }
         if (_isStartingCity && GetCompletedAmount() >= StepsOfTutorial)
             await Home.Tutorials.HelpedLocalTriggerHandle.Trigger(Token);
+    }
+
+    async Task ShowNextPrice(HelpCityBuyButtonItemView itemView)
+    {
+        itemView.HasNewPrice = true;
+        Enable(itemView);
+        await Game.Seconds(Reading, Game.RunToken, Clock.Real);
+        itemView.HasNewPrice = false;
+        if (itemView.Alive)
+            Enable(itemView);
     }
 
     public async Task Repair(HelpCityBuyButtonItemView itemView)
