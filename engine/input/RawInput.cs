@@ -10,6 +10,7 @@ public sealed class RawInput
     List<Stroke> _coming = [], _strokes = [];
     float _turning;
     double _struckAt = double.NegativeInfinity, _series;
+    Key _lastKey;
     bool _held;
     Vector2 _place;
     bool _away;
@@ -24,6 +25,9 @@ public sealed class RawInput
 
     /// Enter or Space was struck, and no button has taken it.
     internal bool GoesOn { get; set; }
+
+    /// Another key was struck than last time.
+    internal bool Turns { get; private set; }
 
     /// The pointer has left the window. Its place is the last that was seen.
     internal bool Away { get; private set; }
@@ -79,6 +83,8 @@ public sealed class RawInput
                 _series = Game.SeenTime;
             _struckAt = Game.SeenTime;
         }
+        Turns = _keys.Count > 0 && _keys[0] != _lastKey;
+        _lastKey = _keys.Count > 0 ? _keys[^1] : _lastKey;
         GoesOn = false;
         _back = _keys.Contains(Key.Escape);
 

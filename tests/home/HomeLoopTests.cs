@@ -152,6 +152,25 @@ public sealed class HomeLoopTests : HomeGame
     }
 
     [Fact]
+    public void Space_right_after_Escape_rolls_and_the_same_key_twice_does_not()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        var dice = Wallet.Economy.AmountOf(Items.Dice);
+        foreach (var next in new[] { Key.Escape, Key.Space })
+        {
+            Player.Tap(View.Find<HomeTabView>()!.QuestsButton);
+            Player.Wait(1);
+            Player.Strike(Key.Escape);
+            Player.Wait(0.1f);
+            Player.Strike(next);
+            Player.Wait(1.5f);
+            Assert.Same(HomeScreen, Top);
+            Assert.Equal(next == Key.Space ? dice - 1 : dice, Wallet.Economy.AmountOf(Items.Dice));
+        }
+    }
+
+    [Fact]
     public void A_wish_for_the_map_waits_for_the_end_of_the_round()
     {
         BeginAtHome();

@@ -8,10 +8,10 @@ public class View : Node2D, IDisplayableView
     /// A popup asks for the player now, so it also comes over the loading screen, behind which pages get ready.
     public virtual bool IsPopup => false;
 
-    /// While it leaves, it only keeps the rest of a double click away from what lies below. Keys wait until it has gone.
+    /// While it leaves, it only keeps the rest of a double click away from what lies below, and the key that has closed it.
     public override bool Touchable
     {
-        get => base.Touchable && !(_leftAt is { } since && Pointer.Touches.Count > 0 && Pointer.Means(since));
+        get => base.Touchable && !(_leftAt is { } since && (Pointer.Touches.Count > 0 ? Pointer.Means(since) : Keys.Turn));
         set => base.Touchable = value;
     }
 

@@ -163,8 +163,8 @@ partial class HomeViewTabViewController
             await stack.PushOffer(tuple);
         if (button.Alive)
             button.UpdateNotification();
-        // From one screen she may have come to what another button leads to.
-        if (View.IsAlive())
-            FillColumns();
+        // The list of passes may have led her to the travel pass.
+        foreach (var pass in Columns.SelectMany(it => it.Pool.GetItemViews()).OfType<PassHUDButtonItemView>())
+            pass.UpdateNotification();
     }
 }
