@@ -266,7 +266,12 @@ sealed class Display : IDisposable
         if (key == KeyboardKey.F11)
             Raylib.ToggleBorderlessWindowed();
         else
-            input.Strike(key == KeyboardKey.KpEnter ? Key.Enter : (Key)key);
+            input.Strike(key switch
+            {
+                KeyboardKey.KpEnter => Key.Enter,
+                >= KeyboardKey.Kp0 and <= KeyboardKey.Kp9 => Key.One + (key - KeyboardKey.Kp1),
+                _ => (Key)key,
+            });
     }
 
     /// Unless the scene is drawn `anew`, the last picture of it serves again.

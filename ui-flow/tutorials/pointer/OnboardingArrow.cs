@@ -5,6 +5,7 @@ public sealed class OnboardingArrow : Node2D, IOnboardingItem, IOnboardingArrowI
 {
     readonly Tip _arrow = new() { Anchor = Anchor.Center, Pivot = new(0.5f, 0), Size = new(132, 190), Active = false };
     readonly OnboardingCover? _onboardingCover;
+    Button? _wanted;
 
     public OnboardingArrow(OnboardingCover? onboardingCover = null)
     {
@@ -31,12 +32,14 @@ public sealed class OnboardingArrow : Node2D, IOnboardingItem, IOnboardingArrowI
 
     public void Display(Node2D rectTransform)
     {
+        _wanted = rectTransform as Button;
         _arrow.Active = true;
         _onboardingCover?.Display(rectTransform);
     }
 
     public void Hide()
     {
+        _wanted = null;
         _arrow.Active = false;
         _onboardingCover?.Hide();
     }
@@ -62,6 +65,13 @@ public sealed class OnboardingArrow : Node2D, IOnboardingItem, IOnboardingArrowI
         Direction = direction;
         Point(Anchor.At(anchor.X, anchor.Y));
         Mirror();
+    }
+
+    /// Enter and Space lead on here too, but never pay.
+    protected override void Update()
+    {
+        if (Keys.GoOn && _wanted is { } button and not SlabButton { Spends: true })
+            button.OnSubmit();
     }
 
     void Point(Anchor anchor)
