@@ -6,6 +6,9 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
     /// Seconds that the save before a change of language may take.
     const float Patience = 3;
 
+    /// What she had chosen when she switched it off. The switches themselves know only full loudness.
+    float _music = 1, _sounds = 1;
+
     public UserSettingsViewController() => ViewLoader = ViewLoader.Template(() => new UserSettingsView());
 
     public IReadOnlyList<string> LanguageCodes { get; private set; } = [];
@@ -95,6 +98,8 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
 
     static Toggle[] TogglesOf(UserSettingsView view) => [view.SfxToggle, view.MusicToggle, view.BatteryToggle, view.HapticToggle];
 
+    static float ChosenOr(float before, SlideBar slider) => slider.Value > 0 ? slider.Value : before;
+
     static void ShowVolumes(UserSettingsView view)
     {
         view.SfxToggle.On = !SettingsData.IsSfxMuted;
@@ -105,11 +110,20 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
 
     void StoreToggles(bool _)
     {
+        (_sounds, _music) = (ChosenOr(_sounds, View.SfxSlider), ChosenOr(_music, View.MusicSlider));
         // `Is…Muted` takes true for "on", but reads true for "off".
         if (View.SfxToggle.On == SettingsData.IsSfxMuted)
+        {
             SettingsData.IsSfxMuted = View.SfxToggle.On;
+            if (View.SfxToggle.On)
+                AudioManager.Instance.EffectsVolume = Mixer.Decibels(_sounds);
+        }
         if (View.MusicToggle.On == SettingsData.IsMusicMuted)
+        {
             SettingsData.IsMusicMuted = View.MusicToggle.On;
+            if (View.MusicToggle.On)
+                AudioManager.Instance.MusicVolume = Mixer.Decibels(_music);
+        }
         if (View.BatteryToggle.On != SettingsData.IsBatterySaverEnabled)
             SettingsData.IsBatterySaverEnabled = View.BatteryToggle.On;
         if (View.HapticToggle.On != SettingsData.IsHapticEnabled)

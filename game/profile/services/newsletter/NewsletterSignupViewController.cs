@@ -49,6 +49,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
             Preferences.Player.Set(SeenKey, 1);
             RefreshAfter(Newsletter.IsNewsletterClaimed()).Forget();
             AwaitConfirmation().Forget();
+            view.EmailInputField.Focus();
             await RunActions(actions =>
             {
                 // It runs on the menu's level of the stack, so this closes the menu, and the popup with it.
