@@ -61,7 +61,9 @@ public sealed class KnowledgeTieredEconomyItemView : TieredEconomyItemView
         _currentTierStateChanger.SetState(After(tiers.CurrentTierIndex(amount)));
         _nextTierStateChanger.SetState(After(tiers.NextTierIndex(amount)));
         ShowIcons();
-        AmountText!.Active = !tiers.MaxTierReached(amount);
+        // As on the stamps of the passport.
+        AmountText!.Text = amount.OutOf((int)tiers.TierGoal(tiers.NextTierIndex(amount)));
+        AmountText.Active = !tiers.MaxTierReached(amount);
         if (!AmountText.Active)
             _bar.Value = 1;
     }

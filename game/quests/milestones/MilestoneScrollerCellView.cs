@@ -55,6 +55,7 @@ public sealed class MilestoneScrollerCellView : ScrollerCellView<MilestoneItemCo
         _loadableImage.SetImagePath(milestone.ImageURL);
         _rewardsPool.Init(milestone.GetRewards().OfType<IEconomyItem>(), initDirectly: true);
         _milestoneStateChanger.SetState(GetMilestoneState(milestone));
+        _button.Enabled = milestone.Claimable;
         _title.Text = look?.GetName(0) ?? "";
         _description.Text = look?.Description ?? "";
         _amountText.Text = milestone.GetProgress();
