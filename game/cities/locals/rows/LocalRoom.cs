@@ -37,6 +37,9 @@ public sealed class LocalRoom : Node2D
     public float EffectAlpha { get => _veil.Alpha; set => _veil.Alpha = value; }
     public SKColor BlurColor { get => _veil.Color; set => _veil.Color = value; }
 
+    /// In a high room, too, the bench of the picture would not stand where the things are.
+    bool IsNarrow => Area.Width < Broad || Area.Height > 1.25f * LeastHeight;
+
     public void Init(HelpCityPersonItemVisuals visuals, int things)
     {
         _visuals = visuals;
@@ -75,7 +78,7 @@ public sealed class LocalRoom : Node2D
 
     protected override void Resized()
     {
-        var narrow = Area.Width < Broad;
+        var narrow = IsNarrow;
         _counter.Active = narrow;
         Person.Anchor = narrow ? Anchor.Bottom : Anchor.BottomLeft;
         Person.Offset = narrow ? new(0, CounterHeight - 14) : new(Gaps.L, 6);
@@ -91,7 +94,7 @@ public sealed class LocalRoom : Node2D
     void PlaceThings()
     {
         var things = _things.GetItemViews();
-        var narrow = Area.Width < Broad;
+        var narrow = IsNarrow;
         var width = narrow ? Area.Width - 2 * Gaps.S : BenchWidth;
         var left = narrow ? -width / 2 : BenchLeft;
         var room = width / Math.Max(1, things.Count);
@@ -111,7 +114,7 @@ public sealed class LocalRoom : Node2D
     }
 
     void PointAtPerson() =>
-        _bubble.Tip = Area.Width < Broad ? new(_bubble.Width / 2, _bubble.Measure(_bubble.Width).Y + Gaps.M) : new(-40, 90);
+        _bubble.Tip = IsNarrow ? new(_bubble.Width / 2, _bubble.Measure(_bubble.Width).Y + Gaps.M) : new(-40, 90);
 
     /// What she stands behind where there is no room beside her.
     sealed class Counter : Node2D
