@@ -232,7 +232,6 @@ public sealed class HelpingTests : LocalsPage
         BeginAmongLocals(1000);
         foreach (var local in new[] { 4, 3, 2, 1, 0 })
             Help(local);
-        Player.Tap("Board");
         Player.Tap(Page.HelpCityItemPreviewPool.GetItemViews()[^1].Button!);
         Player.Wait(8);
         Assert.IsType<PersonInfoViewController>(OnTop);
@@ -241,6 +240,20 @@ public sealed class HelpingTests : LocalsPage
         Loop.StepUntil(() => OnTop is ExperienceLevelUpViewController, what: "the level");
         Settle();
         Assert.Same(Home.LocalsTab, Home.CurrentController);
+    }
+
+    [Fact]
+    public void Whoever_has_tapped_another_tab_buys_nothing_more_on_her_way()
+    {
+        BeginAmongLocals(1000);
+        ClaimLevels();
+        Help(0);
+        Player.Wait(0.7f);
+        Player.Tap("Board");
+        Help(1);
+        Player.Tap(Page.HelpCityItemPreviewPool.GetItemViews()[^1].Button!);
+        Loop.StepUntil(() => Home.CurrentController == Home.HomeViewTabViewController);
+        Assert.Equal(0, Owned(Locals[1].TypeName));
     }
 
     [Theory]

@@ -48,9 +48,8 @@ partial class HelpCityTabViewController
 
     async Task Buy(HelpCityBuyButtonItemView button)
     {
-        if (_run == Run.Shows || WaitsForTutorial)
+        if (_run == Run.Shows || WaitsForTutorial || IsLeaving)
             return;
-        _nextPage = null;
         Home.Board.ResetDiceRollsSinceAffordHelpLocal();
         HideReminderArrows();
         // A raid may have come in the frame of her click, and does not show yet. She gets what she has read.
@@ -59,7 +58,8 @@ partial class HelpCityTabViewController
 
     Task ShowInfo(HelpCityItemView row)
     {
-        _nextPage = null;
+        if (IsLeaving)
+            return Task.CompletedTask;
         InfoViewController.Init(_economy, row.Config, _cityConfig);
         return Stack.Push(InfoViewController);
     }

@@ -18,7 +18,7 @@ partial class HelpCityTabViewController
     double _lastStep;
     int _cumulativeXp;
 
-    /// She has tapped its tab while the tabs were held, and has done nothing else here since.
+    /// She has tapped its tab while the tabs were held.
     TabController? _nextPage;
 
     /// The home screen's loop stands still for the run, so screens may open.
@@ -38,6 +38,9 @@ partial class HelpCityTabViewController
         /// No help is sold meanwhile.
         Shows,
     }
+
+    /// What she clicks now, she means on the page to which she is going.
+    bool IsLeaving => _nextPage != null && _nextPage != this;
 
     public LocalsCelebrationViewController CelebrationScreen { get; set; } = null!;
 
