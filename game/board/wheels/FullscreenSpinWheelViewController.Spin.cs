@@ -53,6 +53,7 @@ partial class FullscreenSpinWheelViewController
         view.SpinWheelItem.ScaleTo(0, ButtonGrowing, Ease.InBack);
         view.Spinner.SetTargetSpeed(TopSpeed);
         await Game.Seconds(RunUp, Game.RunToken);
+        view.Spinner.Init(LootItems, GoldenColor);
         await view.Spinner.SpinToPosition(WinningSector, Game.Chance.Float(MinStopTime, MaxStopTime));
         if (view.ItemParent.Children.ElementAtOrDefault(WinningSector) is Node2D prize)
             await prize.Punch(0.1f, 0.8f, vibrato: 6).Ended;

@@ -12,6 +12,10 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
 
     Economy _economy = null!;
     IEconomyItem _rewardItem = null!;
+
+    /// What would stand in the winning sector if nothing had been drawn.
+    SpinWheelLootItem _decoy = null!;
+
     ProductBundleItemConfig _currentProductItemConfig = null!;
     SpinWheelLootTable _currentLootTable = null!;
 
@@ -48,6 +52,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
         var entries = _currentLootTable.GetLootItems();
         var drawn = _currentLootTable.GetRandomLootItem() ?? throw new InvalidOperationException("The wheel has no prizes.");
         _rewardItem = drawn.RewardItem.EconomyItem();
+        _decoy = entries[WinningSector % entries.Count];
         LootItems.Clear();
         LootItems.AddRange(Enumerable.Range(0, Sectors).Select(sector => sector == WinningSector ? drawn : entries[sector % entries.Count]));
     }
@@ -60,7 +65,8 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
         View.SpinWheelItem.Init(_currentProductItemConfig.Create(1));
         View.SpinWheelItem.Init(_economy, _currentProductItemConfig);
         View.SpinWheelItem.Setup(SpinItemState);
-        View.Spinner.Init(LootItems, GoldenColor);
+        // Before she has paid, the wheel must not tell what she would win.
+        View.Spinner.Init([.. LootItems.Select((item, sector) => sector == WinningSector ? _decoy : item)], GoldenColor);
     }
 
     public Task InfoButtonClicked()
