@@ -53,7 +53,7 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
         if (!itemView.HasAllChoices() || (item as IProductItem)?.WithChoices() is not { } product)
             return;
         var soldOut = false;
-        await new PurchaseFlow(Economy, Stack, product)
+        var purchase = new PurchaseFlow(Economy, Stack, product)
         {
             Reason = PaymentExtraData,
             CannotAffordViewController = CannotAffordViewController,
@@ -66,7 +66,7 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
             Collect = async () =>
             {
                 (itemView as ProductCell)?.ShowSpending();
-                await ShopTabView.Busy(View, () => CollectItem(itemView, product, token));
+                await CollectItem(itemView, product, token);
             },
             End = async success =>
             {
@@ -78,7 +78,8 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
                 if (itemView.Alive)
                     itemView.Refresh();
             },
-        }.Run(token);
+        };
+        await ShopTabView.Busy(View, () => purchase.Run(token));
     }
 
     /// Counts one purchase. True when it was the last.

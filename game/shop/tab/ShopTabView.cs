@@ -39,14 +39,14 @@ public sealed class ShopTabView : BaseTabView
         HeaderText.SetText(tab.TabName);
     }
 
-    /// Until `work` has shown what she bought, nothing else on the seller's page can be had, and the buttons say so.
-    public static async Task Busy(Node2D seller, Func<Task> work)
+    /// Until a purchase is over and has been shown, nothing else on the seller's page can be had, and the buttons say so.
+    public static async Task Busy(Node2D seller, Func<Task> purchase)
     {
         var page = seller.FindAbove<ShopTabView>()?.ViewContainer ?? seller;
         page.Interactive = false;
         try
         {
-            await work();
+            await purchase();
         }
         finally
         {

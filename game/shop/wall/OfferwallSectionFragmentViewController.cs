@@ -92,7 +92,7 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
     protected Task Buy(IEconomyItem item, PaymentExtraData context, OfferwallSectionProductItemView view, FlowStack stack, CancellationToken token,
         Node? loadingContent, Func<Task> onPurchased)
     {
-        return WendlowManager.PurchaseProduct(() => ShopTabView.Busy(view, Paid), item, token, loadingContent, context, stack: stack);
+        return ShopTabView.Busy(view, () => WendlowManager.PurchaseProduct(Paid, item, token, loadingContent, context, stack: stack));
 
         async Task Paid()
         {

@@ -71,16 +71,16 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
         return new(feature, content as T, (feature as IPeriodConfig)?.StartTime(OlvixApi.AssumedBackendTime));
     }
 
-    static Task Fly(ShopItemView cell, CancellationToken token) => ShopTabView.Busy(cell, async () =>
+    static async Task Fly(ShopItemView cell, CancellationToken token)
     {
         foreach (var item in ((IProductItem)cell.GetItem()!).ReceivedItem.Parts())
             await EconomyManager.Instance.AnimateCollection(item, Scene.Tagged(WendlowManager.RewardView), cell.WorldPosition, token);
-    });
+    }
 
     void AddPurchase(ForceableFlowActions actions, ShopItemView cell, Func<Task> onPurchased, Offer offer, CancellationToken token) =>
         actions.Add(new FlowAction(cell.PurchaseButton!.OnClickAsync, () => cell is StepRow { IsOpen: false } || IsStale || cell.GetItem() is not { } product
             ? Task.CompletedTask
-            : WendlowManager.PurchaseProduct(onPurchased, product, token, reason: offer.Content?.OfferTypeTrackingId)));
+            : ShopTabView.Busy(cell, () => WendlowManager.PurchaseProduct(onPurchased, product, token, reason: offer.Content?.OfferTypeTrackingId))));
 
     async Task TakeDailyGift(VideosFragmentDailyItem cell, CancellationToken token)
     {
