@@ -80,7 +80,7 @@ partial class TutorialAssets
         new SaveSequenceStep(),
         WaitFor(SpinWheelTriggerPreSpin),
         new FocusCameraOnTileSequenceStep { Dependency = all.Board.Controller, ItemType = BoardGameTileType.Go },
-        .. Explain("Tutorial/SpinWheel", High, StartTile, around: new(220, 180)),
+        .. Explain("Tutorial/SpinWheel", High, StartTile, around: new(150, 130)),
         new RemoveCameraLock { Dependency = all.Board.Controller },
         WaitFor(SpinWheelTriggerSpinTheWheel),
     ]);

@@ -171,6 +171,20 @@ public sealed class QuestionScreenTests : IDisposable
         Assert.Null(Scene.First<KnowledgeLevelUpView>());
     }
 
+    [Fact]
+    public void The_way_to_the_next_rank_is_counted_as_in_the_passport()
+    {
+        var knowledge = _paris.CityKnowledgeConfig;
+        var bar = Scene.Current.Add(new KnowledgeTieredEconomyItemView());
+        bar.Init(_economy, knowledge);
+        foreach (var goal in knowledge.TierGoals.Select(it => (int)it))
+        {
+            _economy.UpdateItem(knowledge.Create(goal - 10));
+            _player.Wait(2);
+            Assert.Equal((goal - 10).OutOf(goal), bar.AmountText!.Text);
+        }
+    }
+
     [Theory]
     [InlineData(QuestionType.LandmarkQuestion, "Landmark", Key.A)]
     [InlineData(QuestionType.VSQuestion, "Duel", Key.One)]

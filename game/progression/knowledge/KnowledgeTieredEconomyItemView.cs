@@ -61,8 +61,9 @@ public sealed class KnowledgeTieredEconomyItemView : TieredEconomyItemView
         _currentTierStateChanger.SetState(After(tiers.CurrentTierIndex(amount)));
         _nextTierStateChanger.SetState(After(tiers.NextTierIndex(amount)));
         ShowIcons();
-        // As on the stamps of the passport.
-        AmountText!.Text = amount.OutOf((int)tiers.TierGoal(tiers.NextTierIndex(amount)));
+        // Counted from the beginning, as on the stamps of the passport.
+        var (progress, span) = tiers.TierProgress(amount);
+        AmountText!.Text = amount.OutOf(amount + (int)(span - progress));
         AmountText.Active = !tiers.MaxTierReached(amount);
         if (!AmountText.Active)
             _bar.Value = 1;

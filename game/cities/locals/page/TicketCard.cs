@@ -35,8 +35,8 @@ public sealed class TicketCard : Button
     public Node2D Highlight { get; } =
         new Sketch((canvas, area) => canvas.Rim(SKRect.Inflate(area, 4, 4), area.Height / 2 + 4, Hues.Gold, 8)) { Active = false };
 
-    /// For a lesson's frame, which leaves room around what it shows: the cards below begin close by.
-    public Node2D Middle { get; } = new() { Anchor = Anchor.Fill, Margins = Gaps.S, Solid = false };
+    /// For a lesson's frame, which leaves room around what it shows: the cards below begin close by, and the button over the corner stays out.
+    public Node2D Middle { get; } = new() { Anchor = Anchor.Fill, Margins = new(Gaps.S, Gaps.S, Corner, Gaps.S), Solid = false };
 
     public void SetProgress(int done, int total)
     {
