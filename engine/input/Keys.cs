@@ -25,8 +25,8 @@ public static class Keys
     /// The same for the keys as `Pointer.Means` for clicks, in the frame in which one is struck.
     public static bool Means(double since, double least = 0, double most = 2.5) => Input.KeysMean(since, least, most);
 
-    /// Another key was struck than last time, so it is no second half of a double press.
-    public static bool Turn => Input.Turns;
+    /// What was struck is no second half of a double press.
+    public static bool IsOther => Input.IsOtherKey;
 
     public static bool WentDown(Key key) => Input.Struck.Contains(key);
 }

@@ -26,8 +26,8 @@ public sealed class RawInput
     /// Enter or Space was struck, and no button has taken it.
     internal bool GoesOn { get; set; }
 
-    /// Another key was struck than last time.
-    internal bool Turns { get; private set; }
+    /// Another key was struck than right before.
+    internal bool IsOtherKey { get; private set; }
 
     /// The pointer has left the window. Its place is the last that was seen.
     internal bool Away { get; private set; }
@@ -61,6 +61,18 @@ public sealed class RawInput
 
     public void Type(string text) => _coming.Add(new(default, text));
 
+    void FollowSeries()
+    {
+        IsOtherKey = false;
+        if (_keys.Count == 0)
+            return;
+        var isNew = Game.SeenTime - _struckAt >= Pointing.Pause;
+        if (isNew)
+            _series = Game.SeenTime;
+        IsOtherKey = isNew || _keys[0] != _lastKey;
+        (_struckAt, _lastKey) = (Game.SeenTime, _keys[^1]);
+    }
+
     /// `Keys.Means` says what this is for.
     internal bool KeysMean(double since, double least, double most) => Game.SeenTime - since >= (_series < since ? most : least);
 
@@ -77,14 +89,7 @@ public sealed class RawInput
         foreach (var stroke in _strokes)
             if (stroke.Text == "")
                 _keys.Add(stroke.Key);
-        if (_keys.Count > 0)
-        {
-            if (Game.SeenTime - _struckAt >= Pointing.Pause)
-                _series = Game.SeenTime;
-            _struckAt = Game.SeenTime;
-        }
-        Turns = _keys.Count > 0 && _keys[0] != _lastKey;
-        _lastKey = _keys.Count > 0 ? _keys[^1] : _lastKey;
+        FollowSeries();
         GoesOn = false;
         _back = _keys.Contains(Key.Escape);
 

@@ -23,7 +23,7 @@ partial class HomeViewController : IFlowStackListener
             _early = null;
     }
 
-    void Remember(object? clicked) => _early = clicked == null || _autoRolling ? null : (clicked, Game.RealTime, Pointer.Repeats);
+    void Remember(object? clicked) => _early = clicked == null || _autoRolling ? null : (clicked, Game.RealTime, Pointer.Repeats || Keys.Back);
 
     void RememberRoll() => Remember(Game.RealTime - _decidedAt > DoubleClick ? View.RollDiceButton : null);
 
@@ -32,7 +32,7 @@ partial class HomeViewController : IFlowStackListener
     {
         var leadsAway = button == View.PassButton || button.FindAbove<HomeTabView>() != null
             || button.FindAbove<PlayerHUDView>() != null || button.FindAbove<CurrencyHUDView>() != null;
-        if (leadsAway && !FlowActions.AnyWaits)
+        if (leadsAway && button is not SlabButton { Spends: true } && !FlowActions.AnyWaits)
             Remember(button.FindAbove<HUDButton>()?.GetItem().Feature ?? (object)button);
     }
 

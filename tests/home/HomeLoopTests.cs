@@ -152,22 +152,43 @@ public sealed class HomeLoopTests : HomeGame
     }
 
     [Fact]
-    public void Space_right_after_Escape_rolls_and_the_same_key_twice_does_not()
+    public void Space_right_after_Escape_rolls_but_Escape_twice_leaves_only_the_popup()
     {
         BeginAtHome();
         ClaimLevels();
         var dice = Wallet.Economy.AmountOf(Items.Dice);
-        foreach (var next in new[] { Key.Escape, Key.Space })
+        BoardController.QueueDiceRolls([QuietThrow]);
+        Player.Tap(View.Find<HomeTabView>()!.QuestsButton);
+        Leave(then: Key.Space);
+        Assert.Equal(dice - 1, Wallet.Economy.AmountOf(Items.Dice));
+
+        Player.Tap("City");
+        Player.Wait(1);
+        Player.Tap(View.Find<HelpCityTabView>()!.HelpCityItemPreviewPool.GetItemViews()[^1].Button!);
+        Leave(then: Key.Escape);
+        Assert.Same(HomeScreen.LocalsTab, HomeScreen.CurrentController);
+
+        void Leave(Key then)
         {
-            Player.Tap(View.Find<HomeTabView>()!.QuestsButton);
             Player.Wait(1);
             Player.Strike(Key.Escape);
             Player.Wait(0.1f);
-            Player.Strike(next);
-            Player.Wait(1.5f);
+            Player.Strike(then);
+            Player.Wait(3);
             Assert.Same(HomeScreen, Top);
-            Assert.Equal(next == Key.Space ? dice - 1 : dice, Wallet.Economy.AmountOf(Items.Dice));
         }
+    }
+
+    [Fact]
+    public void A_double_click_opens_the_menu_and_does_not_close_it()
+    {
+        BeginAtHome();
+        var gear = HomeScreen.PlayerHUD.MainMenuButton.Box.Center;
+        Click(gear);
+        Player.Wait(0.1f);
+        Click(gear);
+        Player.Wait(1);
+        Assert.IsType<MainMenuViewController>(Top);
     }
 
     [Fact]

@@ -11,11 +11,11 @@ public class View : Node2D, IDisplayableView
     /// While it leaves, it only keeps the rest of a double click away from what lies below, and the key that has closed it.
     public override bool Touchable
     {
-        get => base.Touchable && !(_leftAt is { } since && (Pointer.Touches.Count > 0 ? Pointer.Means(since) : Keys.Turn));
+        get => base.Touchable && !(_leftAt is { } since && (Pointer.Touches.Count > 0 ? Pointer.Means(since) : Keys.IsOther));
         set => base.Touchable = value;
     }
 
-    /// Its screen has ended.
+    /// Set by its screen, which may still have something to do before.
     internal bool Leaves { set => _leftAt = value ? Game.SeenTime : null; }
 
     public virtual Task Show(CancellationToken token)

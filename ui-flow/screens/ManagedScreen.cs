@@ -35,9 +35,17 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     protected virtual void TeardownView(TView view) { }
 
     /// The token is the opener's: `Close` ends only `Token`.
-    protected virtual Task Show(CancellationToken token) => Current?.View?.Show(token) ?? Task.CompletedTask;
+    protected virtual Task Show(CancellationToken token)
+    {
+        (Current?.View as View)?.Leaves = false;
+        return Current?.View?.Show(token) ?? Task.CompletedTask;
+    }
 
-    protected virtual Task Hide(CancellationToken token) => Current?.View?.Hide(token) ?? Task.CompletedTask;
+    protected virtual Task Hide(CancellationToken token)
+    {
+        (Current?.View as View)?.Leaves = true;
+        return Current?.View?.Hide(token) ?? Task.CompletedTask;
+    }
 
     /// Before and after another screen lies over this one, for screens that make room.
     protected virtual Task Suspend(CancellationToken token) => Task.CompletedTask;
@@ -135,7 +143,6 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             if (view != null)
                 ScreenOrder.PutOnTop(view, stack, Host);
             InitView(view!);
-            (view as View)?.Leaves = false;
             await Show(token);
             var interaction = interact(view!, push.Token);
             // Waits without throwing: a screen that was closed while it waited for something still leaves in good order.
@@ -144,7 +151,6 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             var cutShort = run.IsCancellationRequested || (needsAnswer && token.IsCancellationRequested);
             if (!interaction.IsFaulted && !cutShort && !push.IsOver && view is not { Alive: false })
             {
-                (view as View)?.Leaves = true;
                 await Hide(token);
                 // Some views do not hide when they are given a token that has ended.
                 hidden = !token.IsCancellationRequested;
