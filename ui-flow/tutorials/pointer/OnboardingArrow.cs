@@ -6,6 +6,7 @@ public sealed class OnboardingArrow : Node2D, IOnboardingItem, IOnboardingArrowI
     readonly Tip _arrow = new() { Anchor = Anchor.Center, Pivot = new(0.5f, 0), Size = new(132, 190), Active = false };
     readonly OnboardingCover? _onboardingCover;
     Button? _wanted;
+    IReadOnlyList<Key> _ownKeys = [];
 
     public OnboardingArrow(OnboardingCover? onboardingCover = null)
     {
@@ -20,26 +21,28 @@ public sealed class OnboardingArrow : Node2D, IOnboardingItem, IOnboardingArrowI
 
     public void Display(Rect rect)
     {
+        LeadKeysTo(null);
         _arrow.Active = true;
         _onboardingCover?.Display(rect);
     }
 
     public void Display(Node transform, Vector2 size)
     {
+        LeadKeysTo(null);
         _arrow.Active = true;
         _onboardingCover?.Display(transform, size);
     }
 
     public void Display(Node2D rectTransform)
     {
-        _wanted = rectTransform as Button;
+        LeadKeysTo(rectTransform as Button);
         _arrow.Active = true;
         _onboardingCover?.Display(rectTransform);
     }
 
     public void Hide()
     {
-        _wanted = null;
+        LeadKeysTo(null);
         _arrow.Active = false;
         _onboardingCover?.Hide();
     }
@@ -67,11 +70,13 @@ public sealed class OnboardingArrow : Node2D, IOnboardingItem, IOnboardingArrowI
         Mirror();
     }
 
-    /// Enter and Space lead on here too, but never pay.
-    protected override void Update()
+    /// Enter and Space press what it points at, but never pay.
+    void LeadKeysTo(Button? button)
     {
-        if (Keys.GoOn && _wanted is { } button and not SlabButton { Spends: true })
-            button.OnSubmit();
+        _wanted?.Shortcuts = _ownKeys;
+        _wanted = button is SlabButton { Spends: true } ? null : button;
+        if (_wanted != null)
+            (_ownKeys, _wanted.Shortcuts) = (_wanted.Shortcuts, [Key.Enter, Key.Space]);
     }
 
     void Point(Anchor anchor)
