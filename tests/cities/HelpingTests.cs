@@ -249,9 +249,10 @@ public sealed class HelpingTests : LocalsPage
         ClaimLevels();
         Help(0);
         Player.Wait(0.7f);
+        var price = ButtonOf(1).Button!.Box.Center;
         Player.Tap("Board");
-        Help(1);
-        Player.Tap(Page.HelpCityItemPreviewPool.GetItemViews()[^1].Button!);
+        Player.Press(price);
+        Player.Release();
         Loop.StepUntil(() => Home.CurrentController == Home.HomeViewTabViewController);
         Assert.Equal(0, Owned(Locals[1].TypeName));
     }

@@ -28,6 +28,13 @@ public sealed class UserSettingsTests : MenuGame
 
         Player.Tap(Settings.MusicSlider);
         Assert.True(Settings.MusicToggle.On);
+        var chosen = Settings.MusicSlider.Value;
+        for (var i = 0; i < 2; i++)
+        {
+            Player.Tap(Settings.MusicToggle);
+            Player.Wait(0.5f);
+        }
+        Assert.Equal(chosen, Settings.MusicSlider.Value, 0.01);
         Choose("Copy");
         Assert.Equal(OlvixApi.PlayerID, Clipboard.Text);
     }

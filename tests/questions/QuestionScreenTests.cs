@@ -198,6 +198,8 @@ public sealed class QuestionScreenTests : IDisposable
         var right = OpenAnswers().First(answer => answer.Text == "Seine");
         _player.WaitFor(header);
         Assert.Equal(type is QuestionType.VSQuestion or QuestionType.AttackQuestion, _player.Sees("Medium"));
+        // A key that comes too early was meant for something else.
+        _player.Strike(firstKey + (right.Index + 1) % 4);
         _player.Wait(1);
         _player.Strike(firstKey + right.Index);
 

@@ -12,10 +12,6 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
 
     Economy _economy = null!;
     IEconomyItem _rewardItem = null!;
-
-    /// What would stand in the winning sector if nothing had been drawn.
-    SpinWheelLootItem _decoy = null!;
-
     ProductBundleItemConfig _currentProductItemConfig = null!;
     SpinWheelLootTable _currentLootTable = null!;
 
@@ -30,7 +26,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
     public OddsViewController OddsViewController { get; set; } = null!;
     public SKColor GoldenColor { get; set; } = Hues.Gold;
 
-    /// What is on the wheel, clockwise from the top.
+    /// What is on the wheel once it spins, clockwise from the top.
     public List<SpinWheelLootItem> LootItems { get; } = [];
 
     public SpinItemState SpinItemState { get; private set; }
@@ -52,7 +48,6 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
         var entries = _currentLootTable.GetLootItems();
         var drawn = _currentLootTable.GetRandomLootItem() ?? throw new InvalidOperationException("The wheel has no prizes.");
         _rewardItem = drawn.RewardItem.EconomyItem();
-        _decoy = entries[WinningSector % entries.Count];
         LootItems.Clear();
         LootItems.AddRange(Enumerable.Range(0, Sectors).Select(sector => sector == WinningSector ? drawn : entries[sector % entries.Count]));
     }
@@ -66,7 +61,8 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
         View.SpinWheelItem.Init(_economy, _currentProductItemConfig);
         View.SpinWheelItem.Setup(SpinItemState);
         // Before she has paid, the wheel must not tell what she would win.
-        View.Spinner.Init([.. LootItems.Select((item, sector) => sector == WinningSector ? _decoy : item)], GoldenColor);
+        var entries = _currentLootTable.GetLootItems();
+        View.Spinner.Init([.. LootItems.Select((item, sector) => sector == WinningSector ? entries[sector % entries.Count] : item)], GoldenColor);
     }
 
     public Task InfoButtonClicked()

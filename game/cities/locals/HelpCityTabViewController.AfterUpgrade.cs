@@ -40,7 +40,7 @@ partial class HelpCityTabViewController
     }
 
     /// What she clicks now, she means on the page to which she is going.
-    bool IsLeaving => _nextPage != null && _nextPage != this;
+    bool IsLeaving => _nextPage != null;
 
     public LocalsCelebrationViewController CelebrationScreen { get; set; } = null!;
 
@@ -98,10 +98,10 @@ partial class HelpCityTabViewController
     {
         _run = Run.Counts;
         Home.DisableTabChange = true;
-        var hearing = Home.HearTabs(page => _nextPage = page);
+        var hearing = Home.HearTabs(page => _nextPage = page == this ? null : page);
         try
         {
-            await Game.Until(() => Game.Time >= _lastStep + QuietTime, Game.RunToken);
+            await Game.Until(() => IsLeaving || Game.Time >= _lastStep + QuietTime, Game.RunToken);
             await AfterUpgradeActions(_lastHelped, delay: true);
         }
         finally

@@ -55,12 +55,9 @@ partial class HelpCityTabViewController
 
     async Task ShowNextPrice(HelpCityBuyButtonItemView itemView)
     {
-        itemView.HasNewPrice = true;
-        Enable(itemView);
+        itemView.Button!.Interactive = false;
         await Game.Seconds(Reading, Game.RunToken, Clock.Real);
-        itemView.HasNewPrice = false;
-        if (itemView.Alive)
-            Enable(itemView);
+        itemView.Button.Interactive = true;
     }
 
     public async Task Repair(HelpCityBuyButtonItemView itemView)

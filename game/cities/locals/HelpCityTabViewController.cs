@@ -173,8 +173,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     }
 
     /// Somebody who is happy can still need a repair.
-    void Enable(HelpCityBuyButtonItemView button) =>
-        button.Button!.Enabled = !button.HasNewPrice && (!Completed(button.Config) || button.Config.IsAttacked);
+    void Enable(HelpCityBuyButtonItemView button) => button.Button!.Enabled = !Completed(button.Config) || button.Config.IsAttacked;
 
     void HideReminderArrows()
     {

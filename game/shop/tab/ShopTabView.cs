@@ -39,7 +39,7 @@ public sealed class ShopTabView : BaseTabView
         HeaderText.SetText(tab.TabName);
     }
 
-    /// Until a purchase is over and has been shown, nothing else on the seller's page can be had, and the buttons say so.
+    /// Until a purchase is over and has been shown, nothing else can be had on the shop's page, or in a list that stands elsewhere. The buttons say so.
     public static async Task Busy(Node2D seller, Func<Task> purchase)
     {
         var page = seller.FindAbove<ShopTabView>()?.ViewContainer ?? seller;

@@ -116,6 +116,10 @@ public sealed class WheelTests : BoardPlay
         Wallet.Spend(All.Items.Dice.Create(Owned("Dice") - 9), "Test");
         var open = HomeScreen.OpenSpinWheel(SpinItemState.GOLDEN);
         var prizes = Wheel.LootItems.ToList();
+        // The wheel does not say which one she would win.
+        Player.Wait(1);
+        var shown = WheelView.ItemParent.Children.Cast<SpinWheelEconomyItemView>().Select(view => view.GetItem()!.Amount).ToList();
+        Assert.All(shown.Index(), it => Assert.Equal(shown[it.Index % 3], it.Item));
         Spin();
 
         Player.Tap(WheelView.InfoButton);

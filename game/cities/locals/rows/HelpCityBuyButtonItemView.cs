@@ -61,9 +61,6 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
     public BoolStateChanger CanAffordUpgradeStateChanger { get; }
     public BoolStateChanger AttackedStateChanger { get; }
 
-    /// She has just bought a step, and has not read yet what the next one costs.
-    public bool HasNewPrice { get; set; }
-
     /// Off while its page is not the current one, so that nothing moves unseen.
     public bool Invites
     {
