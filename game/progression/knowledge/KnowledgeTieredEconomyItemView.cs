@@ -61,9 +61,11 @@ public sealed class KnowledgeTieredEconomyItemView : TieredEconomyItemView
         _currentTierStateChanger.SetState(After(tiers.CurrentTierIndex(amount)));
         _nextTierStateChanger.SetState(After(tiers.NextTierIndex(amount)));
         ShowIcons();
-        // Counted from the beginning, as on the stamps of the passport.
+        // Number and bar count from the beginning, as the stamps of the passport do.
         var (progress, span) = tiers.TierProgress(amount);
-        AmountText!.Text = amount.OutOf(amount + (int)(span - progress));
+        var goal = amount + (int)(span - progress);
+        AmountText!.Text = amount.OutOf(goal);
+        _bar.Value = ShownShare(amount, goal);
         AmountText.Active = !tiers.MaxTierReached(amount);
         if (!AmountText.Active)
             _bar.Value = 1;
