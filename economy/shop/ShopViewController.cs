@@ -86,7 +86,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         _buying = true;
         try
         {
-            await ToItsEnd(() => PurchaseOf(cell, product.WithChoices()).Run(default), View.CloseButton);
+            await Busy(PurchaseOf(cell, product.WithChoices()).Run(default), View.CloseButton, [cell, .. View.ShopItemCells.GetItemViews()]);
         }
         finally
         {

@@ -68,7 +68,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     }
 
     /// Until `work` has ended these parts of the screen hear no click, and their buttons show it.
-    protected async Task Busy(Task work, Button closeButton, params IReadOnlyList<Node2D> parts)
+    protected async Task Busy(Task work, Button? closeButton, params IReadOnlyList<Node2D> parts)
     {
         SetInteractive(false);
         try
