@@ -1,17 +1,15 @@
 namespace Wendlow;
 
 /// What she clicks while the loop is busy with her last choice. Most buttons look ready then, so the last click counts when the loop listens again:
-/// a tab however long ago that was, the roll button and the ways into other screens for two seconds.
+/// a tab or a way into another screen however long ago that was, the roll button for two seconds.
 /// Buttons that pay are never remembered: the second half of a double click would pay once more.
 partial class HomeViewController : IFlowStackListener
 {
     /// By the real clock: her fingers do not hurry when the game does.
-    const float StillMeant = 2;
+    const float RollIsMeant = 2;
 
     /// A page, a button, or the feature of one that may show another by then; when she clicked, and whether that went on from another click.
     (object On, double At, bool Repeats)? _early;
-
-    bool IsStillMeant => Game.RealTime - _early?.At < StillMeant && !IsLed;
 
     /// Who has read a popup meanwhile no longer thinks of her click.
     void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => _early = null;
@@ -47,7 +45,8 @@ partial class HomeViewController : IFlowStackListener
 
     Task WaitForRoll(CancellationToken token)
     {
-        var pressed = _early?.On as Button == View.RollDiceButton && IsStillMeant && CurrentController == HomeViewTabViewController;
+        var pressed = _early?.On as Button == View.RollDiceButton && Game.RealTime - _early?.At < RollIsMeant && !IsLed
+            && CurrentController == HomeViewTabViewController;
         _early = null;
         return pressed ? Game.NextFrame(token) : View.RollDiceButton.LongPress.OnPointerDownAsync(token);
     }
@@ -57,7 +56,7 @@ partial class HomeViewController : IFlowStackListener
     {
         var way = _early?.On is IFeature feature
             ? View.FindAll<HUDButton>().FirstOrDefault(it => it.GetItem().Feature == feature)?.Button : _early?.On as Button;
-        if (way == null || way == View.RollDiceButton || !IsStillMeant)
+        if (way == null || way == View.RollDiceButton)
             return;
         _early = null;
         await Game.NextFrame(token);

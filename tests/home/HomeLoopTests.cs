@@ -111,10 +111,8 @@ public sealed class HomeLoopTests : HomeGame
         Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab, 10);
     }
 
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(2.5f, false)] // So long ago that she has thought better of it.
-    public void The_last_click_while_the_home_screen_is_busy_counts_after_it(float late, bool opens)
+    [Fact]
+    public void The_last_click_while_the_home_screen_is_busy_counts_after_it()
     {
         BeginAtHome();
         HomeScreen.DisableTabActivation = true;
@@ -123,11 +121,11 @@ public sealed class HomeLoopTests : HomeGame
         var page = View.Find<HomeTabView>()!;
         foreach (var button in new Button[] { View.RollDiceButton, page.WorldButton, View.TabBar.GetTabButton(HomeView.LocalsPage), page.QuestsButton })
             Click(button.Box.Center);
-        Player.Wait(0.2f + late);
+        Player.Wait(3);
         Assert.Same(HomeScreen, Top);
         HomeScreen.DisableTabActivation = false;
         Player.Wait(1);
-        Assert.Same(opens ? HomeScreen.HomeViewTabViewController.QuestsScreen : HomeScreen, Top);
+        Assert.Same(HomeScreen.HomeViewTabViewController.QuestsScreen, Top);
     }
 
     [Fact]
