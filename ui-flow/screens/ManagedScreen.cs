@@ -67,25 +67,8 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         }
     }
 
-    /// Until `work` has ended these parts of the screen hear no click, and their buttons show it.
-    protected async Task Busy(Task work, Button? closeButton, params IReadOnlyList<Node2D> parts)
-    {
-        SetInteractive(false);
-        try
-        {
-            await ToItsEnd(() => work, closeButton);
-        }
-        finally
-        {
-            SetInteractive(true);
-        }
-
-        void SetInteractive(bool value)
-        {
-            foreach (var part in parts)
-                part.Interactive = value;
-        }
-    }
+    /// These parts of the screen rest until `work` has ended.
+    protected Task Busy(Task work, Button? closeButton, params IReadOnlyList<Node2D> parts) => parts.Rest(() => ToItsEnd(() => work, closeButton));
 
     /// For what must not be broken off, such as a purchase. If she asks to leave meanwhile, the screen closes right after it.
     protected async Task ToItsEnd(Func<Task> work, Button? closeButton)

@@ -39,7 +39,7 @@ partial class HelpCityTabViewController
             PayStep(local, price);
             var progress = _economy.GetItem(local)!;
             itemView.SetupProgress(progress);
-            ShowNextPrice(itemView).Forget();
+            new[] { itemView.Button! }.Rest(() => Game.Seconds(Reading, Game.RunToken, Clock.Real)).Forget();
             ScrollTo(row);
             TrackingListener?.OnHelpLocalUpgrade(_cityConfig.CityName, local.TypeName, StepsCompleted(local));
             (_lastPurchase = AnimateLocalPurchase(itemView, price, row, progress)).Forget();
@@ -51,13 +51,6 @@ partial class HelpCityTabViewController
         }
         if (_isStartingCity && GetCompletedAmount() >= StepsOfTutorial)
             await Home.Tutorials.HelpedLocalTriggerHandle.Trigger(Token);
-    }
-
-    async Task ShowNextPrice(HelpCityBuyButtonItemView itemView)
-    {
-        itemView.Button!.Interactive = false;
-        await Game.Seconds(Reading, Game.RunToken, Clock.Real);
-        itemView.Button.Interactive = true;
     }
 
     public async Task Repair(HelpCityBuyButtonItemView itemView)

@@ -40,19 +40,7 @@ public sealed class ShopTabView : BaseTabView
     }
 
     /// Until a purchase is over and has been shown, nothing else can be had on the shop's page, or in a list that stands elsewhere. The buttons say so.
-    public static async Task Busy(Node2D seller, Func<Task> purchase)
-    {
-        var page = seller.FindAbove<ShopTabView>()?.ViewContainer ?? seller;
-        page.Interactive = false;
-        try
-        {
-            await purchase();
-        }
-        finally
-        {
-            page.Interactive = true;
-        }
-    }
+    public static Task Busy(Node2D seller, Func<Task> purchase) => new[] { seller.FindAbove<ShopTabView>()?.ViewContainer ?? seller }.Rest(purchase);
 
     public static ScrollView Scrolling(params Node[] parts) =>
         new()
