@@ -55,6 +55,26 @@ public sealed class HelpingTests : LocalsPage
         Assert.Equal([28, 28, 28, 28, 28], steps.FindAll<Bar>().Select(it => it.Area.Height));
     }
 
+    [Fact]
+    public void The_way_to_the_ticket_only_counts_up_while_she_helps_on_and_on()
+    {
+        BeginAmongLocals(10_000);
+        ClaimLevels();
+        var count = Page.FindAll<Label>().First(it => it.Text == "0/15");
+        var done = 0;
+        for (var i = 0; done < 10; i++)
+        {
+            if (i < 10)
+                Help(i % 5);
+            for (var frame = 0; frame < 15; frame++, Loop.Step())
+            {
+                var shown = int.Parse(count.Text.Split('/')[0]);
+                Assert.InRange(shown, done, 10);
+                done = shown;
+            }
+        }
+    }
+
     [Theory]
     [InlineData(0.2f)]
     [InlineData(2)]

@@ -104,6 +104,7 @@ public sealed partial class HelpCityTabView : BaseTabView
     public async Task UpdateTicketSlider(int completeAmt)
     {
         _filling?.Stop();
+        _ticket.Count(completeAmt);
         TicketSliderFillParticles.Active = true;
         TicketSliderFillParticles.Play();
         var filling = _filling = new(this, TicketSlider.Value, completeAmt, 0.6f, value => TicketSlider.Value = value, Ease.InOutBack);

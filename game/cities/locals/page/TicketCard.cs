@@ -15,7 +15,7 @@ public sealed class TicketCard : Button
         var progress = new Column { Grow = 1, Children = [new Row(Gaps.S) { Children = [_title, _count] }, Slider] };
         Slider.Add(Highlight);
         Slider.Add(FillParticles);
-        Slider.Updated += _ => ShowCount();
+        Slider.Updated += _ => FillParticles.Anchor = Anchor.At(Slider.Share, 0.5f);
         Children =
         [
             Middle,
@@ -41,12 +41,9 @@ public sealed class TicketCard : Button
     public void SetProgress(int done, int total)
     {
         Slider.Set(done, total);
-        ShowCount();
+        Count(done);
     }
 
-    void ShowCount()
-    {
-        _count.Text = $"{(int)MathF.Round(Slider.Value)}/{(int)Slider.Max}";
-        FillParticles.Anchor = Anchor.At(Slider.Share, 0.5f);
-    }
+    /// The bar swings on its way there, and the number doesn't.
+    public void Count(int done) => _count.Text = $"{done}/{(int)Slider.Max}";
 }
