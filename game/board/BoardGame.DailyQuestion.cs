@@ -44,7 +44,7 @@ partial class BoardGame
         var marker = DailyQuestion.CurrentTileData;
         if (marker.Id == 0)
         {
-            var place = GetAllowedOpponentTile(0, -1).PosIndex;
+            var place = marker.PosIndex > 0 ? marker.PosIndex : GetAllowedOpponentTile(0, -1).PosIndex;
             DailyQuestion.CurrentTileData = new() { TileType = TileData.DailyQuestion, PosIndex = place, Id = DeviceClock.Local.GetDateInt() };
             DailyQuestion.WorldPosition = SurfaceOf(place);
             DailyQuestion.WorldRotation = TileView(place)!.WorldRotation;

@@ -88,6 +88,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
 
     public void Init(Economy economy, JourneyData journey, BoardData board, int jobCount)
     {
+        var isSame = board.SaveData == _boardData.SaveData;
         _jumpReward = null;
         CachedDailyQuestion = null;
         _economy = economy;
@@ -95,7 +96,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         _boardData = board;
         _jobsLocked = jobCount < 1;
         Opponents.Init(this);
-        DailyQuestion.Init(this);
+        DailyQuestion.Init(this, stays: isSame);
         Dice1.Active = false;
         Dice1.ResetAvoidTransforms();
         TilePool.Clear();

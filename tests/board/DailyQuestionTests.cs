@@ -36,6 +36,19 @@ public sealed class DailyQuestionTests : StreakPlay
     }
 
     [Fact]
+    public void The_marker_stays_on_its_tile_while_she_looks_at_the_map()
+    {
+        Sit();
+        Unlock();
+        var place = Marker;
+        for (var i = 0; i < 3; i++)
+        {
+            Finish(HomeScreen.LoadVisitedBoard(WendlowManager.Cities[0]));
+            Assert.Equal(place, Marker);
+        }
+    }
+
+    [Fact]
     public void A_day_that_is_made_up_for_pays_nothing_and_today_still_begins_a_streak()
     {
         Sit();

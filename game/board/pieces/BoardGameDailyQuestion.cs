@@ -18,11 +18,12 @@ public sealed class BoardGameDailyQuestion : Node3D
 
     public BoardGame? BoardGame { get; private set; }
 
-    public void Init(BoardGame boardGame)
+    /// On a board to which she only comes back it `stays` on its tile: she may be on her way there.
+    public void Init(BoardGame boardGame, bool stays)
     {
         BoardGame = boardGame;
         _walk?.Stop();
-        CurrentTileData = new() { TileType = TileData.DailyQuestion };
+        CurrentTileData = new() { TileType = TileData.DailyQuestion, PosIndex = stays ? CurrentTileData.PosIndex : 0 };
         Active = false;
     }
 
