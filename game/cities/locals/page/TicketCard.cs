@@ -3,12 +3,13 @@ namespace Wendlow;
 /// How near the next city is: every step of help counts, and in the end the ticket is there.
 public sealed class TicketCard : Button
 {
-    /// For the button that explains the page, which lies over the card's corner.
+    /// For the button that explains the page, which lies over the card's corner in an upright window.
     const float Corner = 76;
 
     readonly Label _title = new() { Style = Fonts.Label, Grow = 1 };
     readonly Image _ticket = new(Icons.Ticket) { DieCut = true, Solid = false, Size = new(110) };
     readonly Label _count = new() { Style = Fonts.Number };
+    readonly Card _card;
 
     public TicketCard()
     {
@@ -16,11 +17,7 @@ public sealed class TicketCard : Button
         Slider.Add(Highlight);
         Slider.Add(FillParticles);
         Slider.Updated += _ => FillParticles.Anchor = Anchor.At(Slider.Share, 0.5f);
-        Children =
-        [
-            Middle,
-            new Card { Padding = new(Gaps.M, Gaps.XS, Corner, Gaps.S + 8), Children = [new Row(Gaps.M) { Children = [progress, _ticket] }] },
-        ];
+        Children = [Middle, _card = new() { Children = [new Row(Gaps.M) { Children = [progress, _ticket] }] }];
     }
 
     public string Title { get => _title.Text; set => _title.Text = value; }
@@ -36,7 +33,7 @@ public sealed class TicketCard : Button
         new Sketch((canvas, area) => canvas.Rim(SKRect.Inflate(area, 4, 4), area.Height / 2 + 4, Hues.Gold, 8)) { Active = false };
 
     /// For a lesson's frame, which leaves room around what it shows: the cards below begin close by, and the button over the corner stays out.
-    public Node2D Middle { get; } = new() { Anchor = Anchor.Fill, Margins = new(Gaps.S, Gaps.S, Corner, Gaps.S), Solid = false };
+    public Node2D Middle { get; } = new() { Anchor = Anchor.Fill, Solid = false };
 
     public void SetProgress(int done, int total)
     {
@@ -46,4 +43,10 @@ public sealed class TicketCard : Button
 
     /// The bar swings on its way there, and the number doesn't.
     public void Count(int done) => _count.Text = $"{done}/{(int)Slider.Max}";
+
+    protected override void FitWindow()
+    {
+        _card.Padding = new(Gaps.M, Gaps.XS, Canvas.Wide ? Gaps.M : Corner, Gaps.S + 8);
+        Middle.Margins = new(Gaps.S, Gaps.S, Canvas.Wide ? Gaps.S : Corner, Gaps.S);
+    }
 }
