@@ -140,6 +140,13 @@ public sealed class MainMenuTests : MenuGame
         Player.Wait(3);
         Assert.True(first.HasReadStateChanger.CurrentState);
 
+        var plain = list.NewsItemViewPool.GetItemViews().First(it => it.NewsItemData is { IsNew: true, HasPresent: false });
+        Player.Tap(plain.TitleText);
+        Player.Wait(1);
+        Player.Strike(Key.Enter);
+        Player.Wait(1);
+        Assert.True(plain.HasReadStateChanger.CurrentState);
+
         Choose("Claim all");
         Loop.StepUntil(() => !list.ClaimAllButton.Enabled);
         Assert.Equal("Mark all as read", list.ClaimAllButton.Text);
