@@ -144,7 +144,8 @@ public sealed class SocialConnectDiscordProvider() : SocialConnectProvider(Socia
         Log.Info("Discord code exchange starts.");
         var reply = await Post("exchange.php", request);
         Log.Info($"Discord code exchange: success {reply?.Success}, code {reply?.Code}");
-        if (!UseTokens(reply))
+        // She may have been told meanwhile that it took too long.
+        if (!_pendingConnect || !UseTokens(reply))
             GiveUp();
     }
 
