@@ -23,6 +23,8 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
     public TriggerQuestTracker CitiesTravelledToTracker => Trigger();
     public TriggerQuestTracker WeeklyGoalTracker => Trigger();
     public TriggerQuestTracker InvitedFriendsTracker => Trigger();
+
+    /// Each day on which she plays counts, also after a gap.
     public TriggerQuestTracker DaysInARowTracker => Trigger();
 
     public IReadOnlyList<TriggerQuestTracker> FaceTrackers =>
