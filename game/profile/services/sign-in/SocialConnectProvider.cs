@@ -44,7 +44,7 @@ public abstract class SocialConnectProvider(SocialConnectProviderType providerTy
         return Task.CompletedTask;
     }
 
-    /// `Remote` is another player to whom the account leads already. Then nothing is stored, and she has to choose.
+    /// `Remote` is another player to whom the account leads already. Then she is not connected yet, and has to choose.
     public abstract Task<(bool Success, BaseUserData? Remote)> Connect();
 
     public abstract Task Disconnect();
