@@ -36,7 +36,7 @@ public sealed class DailyQuestionTests : StreakPlay
     }
 
     [Fact]
-    public void The_marker_stays_on_its_tile_while_she_looks_at_the_map()
+    public void The_marker_stays_on_its_tile_while_she_looks_at_the_map_and_when_something_new_is_unlocked()
     {
         Sit();
         Unlock();
@@ -44,6 +44,8 @@ public sealed class DailyQuestionTests : StreakPlay
         for (var i = 0; i < 3; i++)
         {
             Finish(HomeScreen.LoadVisitedBoard(WendlowManager.Cities[0]));
+            Assert.Equal(place, Marker);
+            HomeScreen.ForceRefreshDaily();
             Assert.Equal(place, Marker);
         }
     }

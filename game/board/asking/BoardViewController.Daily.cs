@@ -21,8 +21,10 @@ partial class BoardViewController
         BoardGame.DailyQuizCards.Active = isOn;
         if (!BoardGame.IsRetro)
             TurnToToday();
+        // Once it stands there, it hops on only when she passes it.
+        var stays = BoardGame.DailyQuestion.Active && finalTile == null;
         BoardGame.DailyQuestion.Active = isOn && !WendlowUserDataManager.CompletedTodaysDailyQuestion();
-        if (BoardGame.DailyQuestion.Active)
+        if (BoardGame.DailyQuestion.Active && !stays)
             await BoardGame.UpdateDailyQuestion(finalTile);
     }
 
