@@ -49,6 +49,7 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
 
     public QuestsViewController QuestsScreen => assets.Get<QuestsViewController>(it =>
     {
+        it.CheckDates = () => all.Home.HomeScreen.CheckDates();
         it.DailiesQuestListConfig = DailyQuestList;
         it.WeeklyGoalConfig = WeeklyQuestList;
         it.WeeklyQuestTracker = WeeklyGoalTracker;

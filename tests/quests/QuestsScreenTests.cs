@@ -32,17 +32,22 @@ public sealed class QuestsScreenTests : HomeGame
         Assert.Equal(0, Weekly.Amount);
     }
 
-    [Fact]
-    public void A_day_that_begins_while_she_stands_on_the_board_brings_new_quests_which_show_the_run_that_she_is_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_day_that_begins_while_she_plays_brings_new_quests_which_show_the_run_that_she_is_on(bool looksAtThem)
     {
         BeginAtHome();
         var first = Dailies.Select(quest => quest.ID).ToList();
         var list = Trackers.DailyQuestList;
         list.CityTaskItemConfigs = [.. list.CityTaskItemConfigs.Where(it => it.ConditionTypeName == Trackers.QuestionStreakTracker.TypeName)];
         SetBalance(Items.QuestionStreak, 7);
+        if (looksAtThem)
+            Player.Tap(Page.QuestsButton);
         WaitFor(world => Task.FromResult(world.Clock.Offset += TimeSpan.FromDays(1)));
         Loop.Run(() => OlvixApi.GetBackendTime());
-        Player.Tap(Page.QuestsButton);
+        if (!looksAtThem)
+            Player.Tap(Page.QuestsButton);
         Player.Wait(1);
         var quest = Assert.Single(Screen.DailiesItemViewPool.GetItemViews()).Quest!;
         Assert.Equal((false, 4, 5), (first.Contains(quest.ID), quest.Amount, quest.MaxAmount));

@@ -5,10 +5,14 @@ public static class NowAndThen
 {
     const float Pause = 0.5f;
 
-    public static FlowAction Look(Func<bool> hasChanged, Action then) => new(async token =>
+    public static FlowAction Look(Func<bool> hasChanged, Action then) => new(WaitFor(hasChanged), then);
+
+    public static FlowAction Look(Func<bool> hasChanged, Func<Task> then) => new(WaitFor(hasChanged), then);
+
+    static Func<CancellationToken, Task> WaitFor(Func<bool> hasChanged) => async token =>
     {
         do
             await Game.Seconds(Pause, token);
         while (!hasChanged());
-    }, then);
+    };
 }

@@ -28,8 +28,14 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
     public MilestonesList MilestonesList { get; set; } = null!;
     public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
+    /// Draws new quests if a day or week has passed.
+    public Action CheckDates { get; set; } = () => { };
+
     public QuestPlacementConfig DailyPlacement => DailiesQuestListConfig.PlacementConfig;
     public QuestPlacementConfig WeeklyGoalPlacement => WeeklyGoalConfig.PlacementConfig;
+
+    static bool IsOver => OlvixApi.AssumedBackendTime > WendlowUserDataManager.GetDailyResetDate()
+        || OlvixApi.AssumedBackendTime > WendlowUserDataManager.GetWeeklyResetDate();
 
     IReadOnlyList<QuestItem> Dailies => QuestsOf(DailyPlacement);
     IReadOnlyList<QuestItem> Weeklies => QuestsOf(WeeklyGoalPlacement);
@@ -155,6 +161,11 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
             AddClaim(actions, row, it => ClaimQuestReward(it, shouldAwait: true, null));
         actions.Add(new FlowAction(view.AchievementsScrollToTopButton.OnClickAsync, AchievementsScrollToTop));
         actions.Add<MilestoneScrollerCellView>(view.MilestoneScrollerViewPool.OnItemClickedAsync, ClaimMilestone);
+        actions.Add(NowAndThen.Look(() => IsOver, () =>
+        {
+            CheckDates();
+            InitView(view);
+        }));
         actions.AddDevButton("Reset quests", ResetQuests);
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
     });

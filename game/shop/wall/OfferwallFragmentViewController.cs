@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Sections as a page of the shop. As the wall of the day it has other entries when it is opened after midnight.
+/// Sections as a page of the shop. As the wall of the day it has other entries after midnight.
 public class OfferwallFragmentViewController : SectionsViewController<OfferwallView>, INotificationProvider
 {
     /// Off for a page that only holds sections: it is never new, and leaves the claims alone.
@@ -45,6 +45,7 @@ public class OfferwallFragmentViewController : SectionsViewController<OfferwallV
     {
         foreach (var section in OfferwallSections)
             section.AddActions(stack, containingController, actions, token);
+        actions.Add(NowAndThen.Look(() => IsNew, () => Activate(token)));
     }
 
     public override void InitView(OfferwallView view) { }
