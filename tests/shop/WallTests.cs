@@ -35,17 +35,25 @@ public sealed class WallTests : WholeGame
 
         SaveAndBegin();
         Player.WaitFor("Roll");
-        var host = Open(Assets.Wall.DailyWall);
+        Open(Assets.Wall.DailyWall);
         Assert.Equal(today, Offers);
         Assert.True(Entries[6].IsClaimed);
 
         DeviceClock.Move(TimeSpan.FromDays(1));
         Player.Wait(2);
         Assert.True(Scene.First<HostView>()!.Find<TimerText>()!.TimeSpan > TimeSpan.Zero);
-        Assert.True(Assets.Wall.DailyWall.GetNotificationAlert().Shown);
-        Loop.Run(() => host.Wall.Activate(default));
         Assert.NotEqual(today, Offers);
         Assert.False(WendlowUserDataManager.HasOfferwallClaimed(today[6]));
+    }
+
+    [Fact]
+    public void The_page_of_films_calls_her_only_while_one_can_be_watched()
+    {
+        BeginAtHome();
+        Assert.True(Assets.ShopPages.VideosPage.GetNotificationAlert().Shown);
+        foreach (var product in Assets.TopUps.FilmPosters.Products)
+            Wallet.Economy.UpdateItem(product.Price.ItemType.Create(0));
+        Assert.Equal((false, 0), (Assets.ShopPages.VideosPage.GetNotificationAlert().Shown, Assets.ShopPages.VideosPage.GetNotificationCount()));
     }
 
     [Fact]

@@ -11,6 +11,12 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
 
     bool IsSeen => Preferences.Player.Int(SeenSeedKey, -1) == CurrentSeed;
 
+    /// The films that she has watched may come back later than the new day.
+    bool HasFilm => Running<DailyShortRewardOfferFeatureContent>().Content != null || Running<AdLadderOfferFeatureContent>().Content != null
+        || OfferwallSections.OfType<TopUpShopSectionFragmentViewController>().SelectMany(it => it.Products).Any(it => Wallet.Economy.CanPurchase(it.Create()));
+
+    bool Calls => !IsSeen && HasFilm;
+
     /// A period has ended or begun since the rows were built.
     bool IsStale => _daily != Running<DailyShortRewardOfferFeatureContent>() || _adLadder != Running<AdLadderOfferFeatureContent>();
 
@@ -60,9 +66,9 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
         actions.Add(new FlowAction(WaitUntilStale, Initialize));
     }
 
-    public (string? Text, bool Shown) GetNotificationAlert() => (Terms.Get("Shop/FreeBadge"), !IsSeen);
+    public (string? Text, bool Shown) GetNotificationAlert() => (Terms.Get("Shop/FreeBadge"), Calls);
 
-    public int GetNotificationCount() => IsSeen ? 0 : OfferwallSections.OfType<OfferwallSectionFragmentViewController>().Sum(section => section.ProductCount);
+    public int GetNotificationCount() => Calls ? OfferwallSections.OfType<OfferwallSectionFragmentViewController>().Sum(section => section.ProductCount) : 0;
 
     /// None between two periods, when the count is cleared and every gift could be taken again.
     static Offer Running<T>() where T : OfferFeatureContent
