@@ -80,8 +80,7 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>, IPu
     {
         var unread = await WendlowManager.DataManager.GetUnreadNews();
         if (View.IsAlive())
-            // Old presents do not call her away from the board.
-            View.MenuNotification.SetNotification(unread.Count(it => !it.IsFromBefore));
+            View.MenuNotification.SetNotification(unread.Count);
     }
 
     Task OpenNoAds(FlowStack stack) =>

@@ -16,8 +16,7 @@ public sealed class NewsItemData
     [JsonIgnore] public bool HasPresent => Rewards is { Count: > 0 } && !IsClaimed;
 
     /// What was told before she came is no news to her, unless a present waits there.
-    [JsonIgnore] public bool IsNew => !IsRead && (HasPresent || !IsFromBefore);
-    [JsonIgnore] public bool IsFromBefore => PublishedAt < WendlowUserDataManager.Data.UserCreated;
+    [JsonIgnore] public bool IsNew => !IsRead && (HasPresent || PublishedAt >= WendlowUserDataManager.Data.UserCreated);
 
     [JsonIgnore] public bool IsRead => WendlowUserDataManager.HasReadNews(Id);
     [JsonIgnore] public bool IsClaimed => WendlowUserDataManager.HasClaimedNews(Id);
