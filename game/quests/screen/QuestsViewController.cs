@@ -105,6 +105,14 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
 
     public override void InitView(QuestsView view)
     {
+        Fill(view);
+        // It opens where the badge on its button leads.
+        GetCompletedQuests(out var dailies, out var milestones);
+        view.ShowPage(dailies == 0 && milestones > 0 ? 1 : 0);
+    }
+
+    void Fill(QuestsView view)
+    {
         Refresh();
         view.DailyResetTimer.Init(WendlowUserDataManager.GetDailyResetDate());
         foreach (var timer in view.WeeklyResetTimers)
@@ -119,10 +127,6 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         _orderedMilestones = OrderMilestones(MilestonesList.MilestoneConfigs);
         view.MilestoneScrollerViewPool.SetData(_orderedMilestones);
         view.CompletedAchievementsText.Text = $"{Terms.Get("Completed")} {_orderedMilestones.Count(it => it.Completed)}/{_orderedMilestones.Count}";
-
-        // It opens where the badge on its button leads.
-        GetCompletedQuests(out var dailies, out var milestones);
-        view.ShowPage(dailies == 0 && milestones > 0 ? 1 : 0);
     }
 
     /// The dailies rest while the week's goal is reached. A goal that was just claimed stays so on the screen, though the next one has begun.
@@ -164,7 +168,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         actions.Add(NowAndThen.Look(() => IsOver, () =>
         {
             CheckDates();
-            InitView(view);
+            Fill(view);
         }));
         actions.AddDevButton("Reset quests", ResetQuests);
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
