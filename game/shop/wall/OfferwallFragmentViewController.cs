@@ -8,15 +8,6 @@ public class OfferwallFragmentViewController : SectionsViewController<OfferwallV
 
     bool IsNew => IsOfferwall && WendlowUserDataManager.GetOfferwallSeed() != CurrentSeed;
 
-    public override async Task Load(FlowStack stack, CancellationToken token)
-    {
-        await base.Load(stack, token);
-        if (View.TimerText is not { } timer)
-            return;
-        timer.OnFinished = () => Load(Stack, Token).Forget();
-        timer.Init(NextRefreshTime);
-    }
-
     public override async Task Unload(CancellationToken token)
     {
         await base.Unload(token);
@@ -36,6 +27,7 @@ public class OfferwallFragmentViewController : SectionsViewController<OfferwallV
             section.SetContainer(View.ViewContainer);
             await section.Load(Stack, token);
         }
+        View.TimerText?.Init(NextRefreshTime);
         View.Active = true;
         foreach (var section in OfferwallSections)
             await section.Activate(token);

@@ -5,17 +5,19 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
 {
     public const string SeenSeedKey = "CurrentVideoOfferSeed";
 
-    const float SecondsBetweenLooks = 1;
-
     Offer _daily, _adLadder;
 
     bool IsSeen => Preferences.Player.Int(SeenSeedKey, -1) == CurrentSeed;
 
-    /// The films that she has watched may come back later than the new day.
-    bool HasFilm => Running<DailyShortRewardOfferFeatureContent>().Content != null || Running<AdLadderOfferFeatureContent>().Content != null
-        || OfferwallSections.OfType<TopUpShopSectionFragmentViewController>().SelectMany(it => it.Products).Any(it => Wallet.Economy.CanPurchase(it.Create()));
+    /// What she has watched may come back later than the new day.
+    bool Calls => !IsSeen && Films.Any(film => Wallet.Economy.AmountOf(film) > 0);
 
-    bool Calls => !IsSeen && HasFilm;
+    IEnumerable<IItemFactory> Films =>
+    [
+        .. new[] { Running<DailyShortRewardOfferFeatureContent>(), Running<AdLadderOfferFeatureContent>() }
+            .SelectMany(it => (it.Content as FilmOfferFeatureContent)?.Films ?? []),
+        .. OfferwallSections.OfType<TopUpShopSectionFragmentViewController>().SelectMany(it => it.Products).Select(it => it.Price.ItemType),
+    ];
 
     /// A period has ended or begun since the rows were built.
     bool IsStale => _daily != Running<DailyShortRewardOfferFeatureContent>() || _adLadder != Running<AdLadderOfferFeatureContent>();
@@ -63,7 +65,7 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
         foreach (var (step, cell) in View.FragmentAdLadderItems.Index())
             AddPurchase(actions, cell, () => TakeLadderStep(step, cell, token), _adLadder, token);
         AddPurchase(actions, View.AdWatchItemView, CountFilm, _adLadder, token);
-        actions.Add(new FlowAction(WaitUntilStale, Initialize));
+        actions.Add(NowAndThen.Look(() => IsStale, Initialize));
     }
 
     public (string? Text, bool Shown) GetNotificationAlert() => (Terms.Get("Shop/FreeBadge"), Calls);
@@ -112,13 +114,6 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
     {
         View.UpdateAdLadderCellStates();
         return Task.CompletedTask;
-    }
-
-    async Task WaitUntilStale(CancellationToken token)
-    {
-        do
-            await Game.Seconds(SecondsBetweenLooks, token);
-        while (!IsStale);
     }
 
     readonly record struct Offer(IFeature? Feature, OfferFeatureContent? Content, DateTime? PeriodStart);
