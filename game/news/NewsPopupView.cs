@@ -15,6 +15,7 @@ public sealed class NewsPopupView : DOTweenViewPopupAnimation
     public void Init(NewsItemData newsItemData)
     {
         NewsItemView.Init(newsItemData);
+        // Green, so that Enter presses it.
         NewsItemView.ClaimButton.Tone = Hues.Go;
         if (!NewsItemView.HasRewardsStateChanger.CurrentState)
             NewsItemView.ClaimButton.Text = Terms.Get("Okay");
