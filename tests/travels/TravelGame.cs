@@ -16,7 +16,7 @@ public abstract class TravelGame(Wendlow.Server.Others? others = null) : WholeGa
     /// With fewer dice she comes back another day.
     const int FewDice = 25;
 
-    /// Buttons with these words end the journey, or lead out of the game.
+    /// Buttons with these words end the journey, lead out of the game, or change the words by which she finds her way.
     static readonly string[] Dreaded = ["Delete", "Sign", "Log out", "Deutsch", "Leave"];
 
     readonly Chance _chance = new(1);

@@ -44,7 +44,7 @@ sealed class CityKeepsakes : IDisposable
     {
         foreach (var (thing, size, print) in _prints)
         {
-            // The next city may have printed on the same thing meanwhile.
+            // A city that was overtaken may have printed on the same thing meanwhile.
             thing.GeneratedRect = size;
             thing.Generate(print);
         }
