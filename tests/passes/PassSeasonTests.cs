@@ -188,18 +188,23 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         static IReadOnlyCollection<PassBannerItemView> Banners() => [.. Scene.First<PassesHUDView>()?.PassItemCells.GetItemViews() ?? []];
     }
 
-    [Fact]
-    public void A_pass_in_the_open_shop_tells_of_the_next_season_after_a_night_of_sleep()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_pass_in_the_open_shop_or_list_tells_of_the_next_season_after_a_night_of_sleep(bool inShop)
     {
         BeginWithPasses();
-        Player.Tap("Shop");
+        if (inShop)
+            Player.Tap("Shop");
+        else
+            TapAtEdge(Scene.First<PassesHUDButtonItemView>()!);
         Loop.StepUntil(() => Seasons().Count() == 2, what: "both passes");
         Assert.DoesNotContain("Season 2", Seasons());
         GoTo(OlvixApi.AssumedBackendTime.AddDays(15));
         Loop.StepUntil(() => Seasons().Contains("Season 2"), 20, "the next season");
 
         static IEnumerable<string> Seasons() =>
-            Scene.First<PassesHUDView>()?.FindAll<Label>().Select(it => it.Text).Where(it => it.StartsWith("Season ")) ?? [];
+            Scene.First<PassBannerItemView>()?.Parent!.FindAll<Label>().Select(it => it.Text).Where(it => it.StartsWith("Season ")) ?? [];
     }
 
     void BeginWithPasses()

@@ -29,7 +29,8 @@ public sealed class PassesViewController : ManagedViewController<PassesView>
     public override Task InternalPush(FlowStack stack, PassesView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
-        actions.Add(NowAndThen.Look(() => Running.Count != view.PassItemViewPool.GetItemViews().Count, () => InitView(view)));
+        actions.Add(NowAndThen.Look(() => Running.Count != view.PassItemViewPool.GetItemViews().Count
+            || view.PassItemViewPool.GetItemViews().Any(banner => banner.IsOutdated), () => InitView(view)));
         actions.Add("ActiveTab", view.ActivePassesButton.OnClickAsync, () => view.SetActivePassesState(true));
         actions.Add("UpcomingTab", view.UpcomingPassesButton.OnClickAsync, () => view.SetActivePassesState(false));
         actions.Add<PassBannerItemView>(view.PassItemViewPool.OnItemClickedAsync, banner => Open(stack, view, banner, token));
