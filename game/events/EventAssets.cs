@@ -27,7 +27,7 @@ public sealed class EventAssets(Catalogue assets, Assets all)
         ];
     });
 
-    /// Right answers win points in these, once for each die thrown unless the event `CountsAnswersOnce`.
+    /// Right answers win points in these, once for each die staked unless the event `CountsAnswersOnce`.
     /// At landmarks and in jobs the points are at stake until she is through with the questions.
     public IReadOnlyList<BaseGameEvent> ScoredByAnswers =>
     [

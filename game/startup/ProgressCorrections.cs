@@ -57,13 +57,15 @@ sealed class ProgressCorrections(Assets assets, Economy economy, IEnumerable<Spe
     int? Achieved(string tracker) => tracker switch
     {
         nameof(QuestAssets.CityQuestionsTracker) => WendlowUserDataManager.CorrectAnswerCounters.Sum(counter => economy.AmountOf(economy.GetFactory(counter))),
-        nameof(QuestAssets.MediumQuestionsTracker) => economy.AmountOf(economy.GetFactory("QuestionCorrects1")),
-        nameof(QuestAssets.HardQuestionsTracker) => economy.AmountOf(economy.GetFactory("QuestionCorrects2")),
+        nameof(QuestAssets.MediumQuestionsTracker) => RightAnswers(WendlowCityQuestionDifficulty.Medium),
+        nameof(QuestAssets.HardQuestionsTracker) => RightAnswers(WendlowCityQuestionDifficulty.Hard),
         nameof(QuestAssets.CitiesTravelledToTracker) => LandedAbroad,
         nameof(QuestAssets.HelpLocalsTracker) => Cities.Sum(city => city.GetCompletedLocalSteps(economy)),
         nameof(QuestAssets.JobsCompletedTracker) => Cities.Sum(city => city.GetCompletedJobs(economy)),
         _ => null,
     };
+
+    int RightAnswers(WendlowCityQuestionDifficulty difficulty) => economy.AmountOf(economy.GetFactory(WendlowUserDataManager.CorrectsOf(difficulty)));
 
     void ApplyDiceSettings()
     {
@@ -90,8 +92,11 @@ sealed class ProgressCorrections(Assets assets, Economy economy, IEnumerable<Spe
         if (!string.IsNullOrEmpty(WendlowUserDataManager.GetTeamId()))
             return;
         foreach (var place in places)
-            if (new StarDestinationItemConfig(economy, place.Name, tiers: null) is var points && economy.AmountOf(points) > 0)
+        {
+            var points = new StarDestinationItemConfig(economy, place.Name, tiers: null);
+            if (economy.AmountOf(points) > 0)
                 points.Reset();
+        }
     }
 
     /// A level that was celebrated stays hers, also when its goal has been raised since.

@@ -12,6 +12,8 @@ partial class WendlowUserDataManager
 
     public static void CountCityQuestion() => Change(it => it.CityQuestionsAnswered++);
 
+    public static string CorrectsOf(WendlowCityQuestionDifficulty difficulty) => $"QuestionCorrects{(int)difficulty}";
+
     /// Only of the usual questions: never `Onboarding`.
     public static WendlowCityQuestionDifficulty GetNextQuestionDifficulty(CityConfig city) => GetNextQuestionDifficulties(city, 1, onboardingCategory: 0)[0];
 
@@ -31,8 +33,6 @@ partial class WendlowUserDataManager
         var level = city.CityKnowledgeConfig.CurrentTierIndex(Economy.AmountOf(city.CityKnowledgeConfig)) + 1;
         return (Own.Value.Difficulties ?? throw NoEconomy()).GetQuestionDifficulties(level, city);
     }
-
-    static string CorrectsOf(WendlowCityQuestionDifficulty difficulty) => $"QuestionCorrects{(int)difficulty}";
 
     static void CountCorrect(string counter)
     {

@@ -39,7 +39,7 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
             LoadingData().Forget();
         while (!IsClosing)
         {
-            // `RunActions` would let the back key close this popup alone. Without it the key closes the top screen, and so the menu or ranking below, too.
+            // `RunActions` would let the back key close this popup alone. The menu or ranking has pushed it as a part of itself, and the key closes both.
             using var actions = new ForceableFlowActions(stack.FlowPath, token);
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add(new FlowAction(view.EditProfileButton.OnClickAsync, Edit));

@@ -3,8 +3,6 @@ namespace Wendlow;
 /// The share of her answers that were right.
 public sealed class QuestionsCorrectStats : CountingStats
 {
-    static readonly string[] Counters = ["QuestionCorrects0", "QuestionCorrects1", "QuestionCorrects2", "QuestionCorrects3", "QuestionCorrectsWorld"];
-
     /// The percentage comes first, since asking for it counts anew and so sets `Total`.
     public override string GetAmount(WendlowProfileUserData? user) =>
         $"{GetProgressPercent(user).GetPercentage()} {Terms.Get("ProfileStats/Of")} {Total.GetPrettyNumber()}";
@@ -15,6 +13,7 @@ public sealed class QuestionsCorrectStats : CountingStats
     {
         // Before her first answer it reads "0% of 1".
         var answered = Math.Max(1, user?.CityQuestionsAnswered ?? 0);
-        return (Math.Min(answered, Counters.Sum(counter => GetCurrencyAmount(user, counter, "currencies", "Items"))), answered);
+        var right = WendlowUserDataManager.CorrectAnswerCounters.Sum(counter => GetCurrencyAmount(user, counter, "currencies", "Items"));
+        return (Math.Min(answered, right), answered);
     }
 }
