@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Tallymar;
 
 /// A price with alternatives: that of the first of several products which the player can pay, or else that of the last.
@@ -20,12 +18,13 @@ public class WaterfallPriceItemConfig : ScriptableObjectItemConfig, IProductPric
     public override IEconomyItem Create(int amount) => Choose()?.Price ?? new CurrencyItem(amount, TypeName);
 
     /// `json` is an array of lines. Those that the game does not know are dropped.
-    public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json)
-    {
-        if (JsonConvert.DeserializeObject<List<RemoteJsonBundleLineItem>>(json) is { } lines)
-            _overriddenPrices =
-                [.. from line in lines let type = line.Resolve(items).ItemType where type != null select new BundleLineItem(line.Amount, type)];
-    }
+    public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => _overriddenPrices =
+    [
+        .. from line in Json.Read<List<RemoteJsonBundleLineItem>>(json)
+           let type = line.Resolve(items).ItemType
+           where type != null
+           select new BundleLineItem(line.Amount, type),
+    ];
 
     Choice? Choose()
     {

@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Answers questions about many documents: rankings, ranks, profiles, searches.
 sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock)
 {
-    static readonly string[] Readable = [Accounts.Players, "teams", RaidApi.Raids];
+    static readonly string[] Readable = [Accounts.Players, Teams.Collection, RaidApi.Raids];
 
     /// Up to so many of her own journeys come whole; of more, none does. A guest may have a hundred, and they would fill the memory.
     const int MostWhole = 8;
@@ -83,9 +83,9 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
     /// The team that a row names, if that team knows the player too: the row alone proves nothing.
     JsonArray Team(JsonObject row, DocumentQuery.Join join)
     {
-        if (join is not { From: "teams", LocalField: "TeamId", ForeignField: "_id" })
+        if (join is not { From: Teams.Collection, LocalField: "TeamId", ForeignField: "_id" })
             throw new Refusal(Refused.NotAllowed, "only teams can be joined in");
-        var team = row["TeamId"] is JsonValue id && id.TryGetValue(out string? key) ? documents.Get("teams", key) : null;
+        var team = row["TeamId"] is JsonValue id && id.TryGetValue(out string? key) ? documents.Get(Teams.Collection, key) : null;
         var members = team?["Players"] as JsonArray ?? [];
         return members.Any(it => (string?)it == Id(row)) ? [team] : [];
     }

@@ -1,6 +1,7 @@
 namespace Wendlow.Server;
 
 /// What a game saves is taken as said. But the public part goes to everybody, so it is small, clean and of the kind that other games can read.
+/// The ids of her accounts stay private, but the service reads them as texts.
 static class SaveCheck
 {
     const int LongestText = 100, MostTexts = 10_000;

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A place seen from another one.
+/// A place, and a way from there. The way is added as it is, however the place is turned.
 public sealed class CombinedTarget(IMoveTarget from, IMoveTarget way) : IMoveTarget
 {
     public Vector3 Position => from.Position + way.Position;

@@ -3,8 +3,9 @@ using Raylib_cs;
 namespace Engine;
 
 /// A frame beside the window: with several samples for each pixel, in which edges come out smooth, or without any, and then it may be smaller.
-sealed class SceneFrame(int samples) : IDisposable
+sealed class SceneFrame(int samples)
 {
+    /// OpenGL's formats: four bytes of colour, three of depth.
     const int Color = 0x8058, Depth = 0x81A6;
 
     readonly uint _frame = Rlgl.LoadFramebuffer();
@@ -30,13 +31,6 @@ sealed class SceneFrame(int samples) : IDisposable
         OpenGl.Copy(_frame, _width, _height, 0, width, height);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, width, height);
-    }
-
-    public void Dispose()
-    {
-        OpenGl.DeleteBuffer(_color);
-        OpenGl.DeleteBuffer(_depth);
-        Rlgl.UnloadFramebuffer(_frame);
     }
 
     void Resize(int width, int height)

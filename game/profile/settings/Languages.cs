@@ -34,6 +34,9 @@ public static class Languages
             Remember(known);
         else if (asked != null)
             Log.Warning($"There are no texts for the language \"{asked}\".");
+        // Norwegian has one folder, and systems know two ways to write it.
+        if (system is "nb" or "nn")
+            system = "no";
         if (Preferences.Device.Text(Key) == null && content.OfferedLanguages.Contains(system))
             Remember(system);
     }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The share of the world's locals whom she has helped. All of every city that she has entered count, also those who still wait in the newest.
+/// The share of the world's locals whom she has met: all of each city that she has entered, also those who still wait for help.
 public sealed class LocalsHelpedStats(HomeViewController homeViewController) : CountingStats
 {
     const int PerCity = 5;
