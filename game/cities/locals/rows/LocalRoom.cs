@@ -11,6 +11,9 @@ public sealed class LocalRoom : Node2D
 
     const float LeastHeight = 340, CounterHeight = 176;
 
+    /// Over her head, for up to three lines.
+    const float RoomForWords = 190;
+
     public static readonly SKColor Dust = Hues.Off;
 
     readonly RoundedImage _paint = new();
@@ -82,12 +85,10 @@ public sealed class LocalRoom : Node2D
         _counter.Active = narrow;
         Person.Anchor = narrow ? Anchor.Bottom : Anchor.BottomLeft;
         Person.Offset = narrow ? new(0, CounterHeight - 14) : new(Gaps.L, 6);
-        // A blackboard is as broad as its picture, and has a rim besides.
-        Person.Size = new(narrow ? Math.Min(Math.Clamp(Area.Height - CounterHeight - 190, 240, 400), Area.Width - Gaps.M) : 270);
         _bubble.Anchor = narrow ? Anchor.Top : Anchor.TopRight;
         _bubble.Offset = narrow ? new(0, -Gaps.S) : new(-20, -22);
         _bubble.Width = narrow ? Area.Width - 2 * Gaps.S : 590;
-        PointAtPerson();
+        FitWords();
         PlaceThings();
     }
 
@@ -110,11 +111,19 @@ public sealed class LocalRoom : Node2D
         var text = raided ? Terms.Get("HelpCityPerson/RaidedWords") : _visuals.TextsAfter(_steps).FirstOrDefault();
         _bubble.Active = Speaks && text != null;
         _bubble.Label.Text = text ?? "";
-        PointAtPerson();
+        FitWords();
     }
 
-    void PointAtPerson() =>
-        _bubble.Tip = IsNarrow ? new(_bubble.Width / 2, _bubble.Measure(_bubble.Width).Y + Gaps.M) : new(-40, 90);
+    /// Behind her bench she gets smaller under many words.
+    void FitWords()
+    {
+        var narrow = IsNarrow;
+        var words = _bubble.Measure(_bubble.Width).Y + Gaps.M;
+        _bubble.Tip = narrow ? new(_bubble.Width / 2, words) : new(-40, 90);
+        // A blackboard is as broad as its picture, and has a rim besides.
+        Person.Size = new(narrow
+            ? Math.Min(Math.Clamp(Area.Height - CounterHeight - Math.Max(RoomForWords, words), 220, 400), Area.Width - Gaps.M) : 270);
+    }
 
     /// What she stands behind where there is no room beside her.
     sealed class Counter : Node2D
