@@ -47,7 +47,7 @@ public class QuestItem : CurrencyItem, IIdentifiableItem, ISelfCappedItem
 
     public T? GetCondition<T>() where T : class, IQuestConditionConfig => (T?)Condition;
 
-    /// Without the system the mark is not saved.
+    /// Without the system this saves nothing and tells nobody.
     public void SetClaimed(QuestSystem? questSystem, bool claimed)
     {
         Claimed = claimed;

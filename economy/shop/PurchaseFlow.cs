@@ -56,7 +56,7 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
         return Game.Until(() => Pointer.Means(over), Game.RunToken);
     }
 
-    /// For a seller who tells the outcome herself: no pause follows, and an error reaches her. True when it was bought.
+    /// For a seller that tells the outcome itself: no pause follows, and an error reaches the caller. True when it was bought.
     public async Task<bool> Buy(CancellationToken token) => await CanPay() && await RunStages(() => economy.Purchase(product, token, Reason));
 
     async Task<bool> CanPay()

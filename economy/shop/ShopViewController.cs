@@ -1,13 +1,13 @@
 namespace Tallymar;
 
-/// A screen that sells: the main shop, and the base of every offer. Whoever overrides a step calls the base's.
+/// A screen that sells: the base of the main shop and of most offers.
 public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, ICurrencyHUDFilter
 {
     static readonly PerRun<bool> Active = new(() => false);
 
     bool _buying;
 
-    /// Set by whoever opens a shop, and at the latest by the main shop itself, so that others hold their offers back. Any shop clears it when it ends.
+    /// On while the main shop or the offer of a second chance is open, so that others hold theirs back. Any shop that ends switches it off.
     public static bool ShopActive
     {
         get => Active.Value;
@@ -63,7 +63,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         ShopItems = items;
     }
 
-    /// The callback hears after every purchase that she could afford what the goods were, and whether the player got them.
+    /// After every purchase that she could afford, the callback hears what the goods were, and whether she got them.
     public void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => OnPurchaseResult = callback;
 
     public virtual IEnumerable<BaseFragmentViewController> GetActiveFragments() => ActiveHUDFragments;
@@ -130,6 +130,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
     protected virtual void AddShopItemAction(ShopView view, ForceableFlowActions actions, CancellationToken token) =>
         actions.Add(view.ShopItemCells.OnItemClickedAsync, cell => OnCellClicked(cell, token));
 
+    /// Holds the counters back until `EndPurchase`, so whoever overrides one of the two calls the base's.
     protected virtual void BeginPurchase(BaseShopItemView cell, IProductItem product) => Economy.PauseCallbacksFor(product);
 
     /// In the moment of paying, before anything is shown: what is noted here is saved together with the goods.

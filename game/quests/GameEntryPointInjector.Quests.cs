@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The quests, which need the economy to count on.
 partial class GameEntryPointInjector
 {
-    /// No achievement stands from the start: every quest is one that was handed out and saved.
+    /// The list of achievements is empty, so there are no static quests: each was handed out once and is saved whole.
     void StartQuests()
     {
         assets.Quests.DailyQuestList.CityTaskItemConfigs = [.. assets.Content.Quests.Daily.Select(Condition)];

@@ -8,7 +8,7 @@ partial class Assets
 }
 
 /// What quests can count, and where they stand. The names of trackers and placements are stored with every player.
-/// A tracker's picture and name stand in the table of items, what its quests say among the texts.
+/// The picture and name of a trigger stand in `content/items/quests.json`; the trackers of balances show what they count. What quests say is among the texts.
 public sealed class QuestAssets(Catalogue assets, Assets all)
 {
     public TriggerQuestTracker RollDiceTracker => Trigger();

@@ -50,7 +50,7 @@ public static class QuestTemplates
             ClaimButton = claim,
             EconomyItemQuantityViewPool = rewardVisuals == null ? null : new(rewards, () => Reward(rewardVisuals, rewardScale)),
 
-            // The colours for active, locked, completed and claimed.
+            // For the states active, locked, completed and claimed, in this order.
             QuestStateChanger = new(
                 new SetColorStateSwitcher(() => ground.Tone, color => ground.Tone = color, tone, tone, Hues.Gold.Pale(0.5f), tone),
                 new SetCanvasGroupAlphaStateSwitcher(task, 1, Calm, 1, Calm),

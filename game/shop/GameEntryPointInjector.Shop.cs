@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Stocks the shop.
 partial class GameEntryPointInjector
 {
-    /// The creator whom she supports learns of what she buys. What is free, costs a film or crowns the steps of an offer is not bought.
+    /// The creator whom she supports learns of what she buys. What is free, costs a film or is paid with the steps of an offer is not bought.
     void CreditCreator(IProductItem product, string reason)
     {
         var price = product.Price;

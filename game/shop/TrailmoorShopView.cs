@@ -58,7 +58,7 @@ public sealed class TrailmoorShopView : ShopView
 
     public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
     {
-        // A product may have changed its shelf since the last visit.
+        // A cell that is used again would stay on its old shelf, whatever it shows now.
         ShopItemCells.SetContainer(_others.Cells);
         ShopItemCells.HardClear();
         var products = items.ToLookup(ShelfOf);

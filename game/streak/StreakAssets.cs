@@ -17,7 +17,7 @@ public sealed class StreakAssets(Catalogue assets, Assets all)
         it.UnlockRequirementItemConfig = Items.DailyStreakUnlock;
     });
 
-    /// The streak never pauses, and the service has nothing to do with it.
+    /// The streak never pauses, and the service does not ask when it runs.
     public TimedFeatureSchedule Schedule => field ??= new(enabled: true, new(2025, 2, 1), new(2099, 1, 1)) { Id = nameof(DailyStreakEventContent) };
 
     public TieredCurrencyItemConfig StreakReward => Items.Item<TieredCurrencyItemConfig>(it => it.Tiers =

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Numbers of days in words.
+/// How numbers of days are written.
 static class StreakTexts
 {
     public static string Days(int days) => Counted(days == 1 ? "DailyStreak/QuestionStreakTextSingular" : "DailyQuestionStreak/Days", days);

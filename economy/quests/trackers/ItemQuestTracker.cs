@@ -54,7 +54,7 @@ public sealed class ItemQuestTracker : IQuestTracker
 
     public Picture? GetRewardIcon(QuestItem questItem, Economy economy) => _itemVisualsHandle.RewardIcon(questItem, economy);
 
-    /// Names the term instead of its text, since no screen shows these titles. {2} is the item's name.
+    /// Gives the term itself, not its text: no screen shows these titles. Only a plain text in its place would get the numbers, and the item's name as {2}.
     public string GetQuestTitle(QuestItem questItem) =>
         string.Format(QuestDescription, questItem.GetClampedAmount(), questItem.MaxAmount, LookOf(questItem)?.GetName(questItem.MaxAmount));
 
@@ -80,7 +80,7 @@ public sealed class ItemQuestTracker : IQuestTracker
         else if (item?.TypeName != null)
             Count(_itemTypeToQuestItemMap.GetValueOrDefault(item.TypeName), item.Amount, amount);
         else if (_itemTypeToQuestItemMap.ContainsKey(itemFactory.TypeName))
-            // Bundles and pieces that are used up have no balance, which is a fault only where a quest counts on one.
+            // Single pieces that are used up have no balance, which is a fault only where a quest counts on one.
             Log.Error("Item or item type name is null");
     }
 
@@ -88,7 +88,7 @@ public sealed class ItemQuestTracker : IQuestTracker
     {
         if (quests == null)
             return;
-        // A listener may end or start quests meanwhile. It hears of each by itself, since two quests hardly ever count the same item.
+        // A listener may end or start quests meanwhile. Unlike that of a `TriggerQuestTracker` it hears of every quest: two hardly ever count the same item.
         foreach (var quest in quests.ToArray())
             if (ProgressFor(quest, balance, change) is { } progress)
             {

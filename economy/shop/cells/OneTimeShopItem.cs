@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// The cell of what is bought only once. It shows its price as soon as it is bound; that she has it already shows an `OneTimePurchaseItemFeature`.
+/// The cell of what is bought only once. It shows its price as soon as it is bound; a `OneTimePurchaseItemFeature` shows that she has it already.
 public class OneTimeShopItem : ShopItemView
 {
     public override void Init(IEconomyItem item)

@@ -20,7 +20,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
 
     public TriggerQuestTracker HelpLocalsTracker { get; set; } = null!;
 
-    /// Hears of her runs of right answers. The balance is the present one.
+    /// Hears of her runs of right answers. `QuestionStreak` is the balance that counts the present one.
     public TriggerQuestTracker QuestionStreakTracker { get; set; } = null!;
 
     public IItemFactory QuestionStreak { get; set; } = null!;
@@ -59,13 +59,13 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
     /// Draws the quests of the day. Those of the day before end, claimed or not.
     public void SetupDailyQuests()
     {
-        // At the end of the world nobody is left who needs help.
+        // Once she has helped everybody in every city, no quest may ask for more.
         var nobodyIsLeft = WendlowManager.Cities.All(city => city.LocalsCompleted());
         var drawn = DailiesQuestListConfig.CityTaskItemConfigs.Where(it => !nobodyIsLeft || it.ConditionTypeName != HelpLocalsTracker.TypeName).ToList();
         drawn.Shuffle();
         EndDailyQuests();
         _questSystem.StartQuests(drawn.Take(QuestsADay), DailyPlacement);
-        // A run goes on over midnight, and the new quest shows it. Its last step is still to come.
+        // A run goes on over midnight and counts for the new quest, but does not complete it: one more right answer is always needed.
         if (Dailies.FirstOrDefault(it => it.Condition?.ConditionTypeName == QuestionStreakTracker.TypeName) is { } run)
             QuestionStreakTracker.SetQuests(Math.Min(_economy.AmountOf(QuestionStreak), run.MaxAmount - 1));
     }

@@ -41,10 +41,10 @@ public sealed class QuestProgressionHUDView : View
         ItemViewPool.Clear();
     }
 
-    /// Between the balances and the menu, and beside the prize of the city, so that the board stays free. Without that room the strip hangs below the passport.
+    /// Room between the balances and the menu, beside the prize on the passport, so that the board stays free. Without it the strip hangs below the passport.
     static bool FitsAbove => Canvas.WindowWidth > 2500;
 
-    /// In an upright window the board begins right below the menu, so there the strip lies over the menu.
+    /// In an upright window the board begins right below the passport and the buttons beside it, so there the strip lies over them.
     static float Top => FitsAbove ? Gaps.XS : Sizes.Balances + Gaps.S + (Canvas.Wide ? Sizes.Tool + Gaps.L : 0);
 
     /// At a far place the team's score has the strip's usual room, unless the strip fits above.
@@ -76,11 +76,11 @@ public sealed class QuestProgressionHUDView : View
 
     public Task HideQuestCompleted() => _banner.Play(AnimationOnCompletionHide).Ended;
 
-    /// Upright it is as wide as the menu, or halves of buttons would look out beside it.
+    /// Upright it is as wide as the row of buttons that it covers, or halves of them would look out beside it.
     protected override void FitWindow()
     {
         _banner.Width = ProgressionContainer.Width = Canvas.Wide ? StripWidth : Canvas.WindowWidth - 2 * Gaps.M;
-        // Above the city's bar there is room for two quests, if they stand close.
+        // Above the passport there is room for two quests, if they stand close.
         _strip.Gap = FitsAbove ? Gaps.XS : Gaps.S;
         _strip.Padding = FitsAbove ? new(Gaps.S, Gaps.XS, Gaps.M, Gaps.S) : new(Gaps.S, Gaps.S, Gaps.M, Gaps.M);
         // Upright, several quests begin right below the balances, or they would reach the board.

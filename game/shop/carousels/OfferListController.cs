@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Sells from a list of banners inside another screen, and counts each purchase against the offers that sell the product.
+/// Sells from a list inside another screen, and counts each purchase against the offers that sell the product.
 public abstract class OfferListController<TView> : ContainerFragmentViewController<TView> where TView : OfferListView
 {
     public EventFeatureController? OfferFeatureController { get; set; }
@@ -30,7 +30,7 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
         ShopItems = shopItems;
     }
 
-    /// After every attempt the callback hears what the goods were, and whether the player got them.
+    /// After every purchase that she could afford, the callback hears what the goods were, and whether she got them.
     public void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => OnPurchaseResult = callback;
 
     public bool IsEmpty() => ShopItems.Count == 0;

@@ -11,7 +11,7 @@ public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
 
     public BoolStateChanger? IsExclusive { get; init; }
 
-    /// Shows most items. One that has a view of its own for this place is shown by that in the cell's stead; without a cell it has no room for that.
+    /// Shows most items. One whose look brings a view of its own is shown by that, in the cell's place; without a cell such views are not used.
     public Node2D? Cell { get; init; }
 
     public override void Init(IEconomyItem item)

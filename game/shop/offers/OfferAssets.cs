@@ -37,7 +37,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
             Schedule(ShieldsOffer, days: 7, Seasoned),
             Schedule(CashOffer, days: 7, Seasoned),
             Schedule(LifeBuoyOffer, days: 1, Seasoned),
-            // The first cities pay so well that with the bank throwing would pay for itself.
+            // The first cities pay so well that, with the bank, throwing would pay for itself.
             Schedule(all.PiggyBank.PiggyBankOffer, days: 7,
                 new RemoteProgressionCondition("PiggyBankMinProgression"), new RemoteTravelsCondition("PiggyBankMinCities")),
         ];

@@ -5,7 +5,7 @@ partial class Assets
     public ShopTabAssets ShopPages => field ??= new(_catalogue, this);
 }
 
-/// The shop's tab and its pages. They keep their views, since the home screen loads them again after every question.
+/// The shop's tab and its pages. The home screen loads them again after every question; they keep their views until it unloads them.
 public sealed class ShopTabAssets(Catalogue assets, Assets all)
 {
     public ShopTabViewController ShopTab => assets.Get<ShopTabViewController>(it =>

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Something has run out: says how it comes back by itself, above the ways to more.
+/// She needs more of something: says how it comes with time or by playing, above the quicker ways to it.
 public sealed class OutOfCurrencyView : SectionPopupView
 {
     /// The name of the carousel, which has a place of its own.

@@ -5,5 +5,6 @@ public sealed class RewardLadderOfferFeatureContent : OfferFeatureContent
 {
     public override string OfferTypeTrackingId => "RewardLadder";
 
+    /// Also with `IsLifetimeCap` each period begins with the first step.
     public override void Activate(IFeature feature) => Economy?.UpdateItem(Create(0));
 }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// One product in its cell, and no more. The popups of the game's offers are each an `OfferShopView`.
+/// One product in its cell, and no more. Most of the game's offers have an `OfferShopView`.
 public sealed class OfferView : AnimationView
 {
     readonly BaseShopItemView _shopItemView;

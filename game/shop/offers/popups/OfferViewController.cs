@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The frame for a popup of one product. It sells nothing itself, and answers at once. The game's offers have an `OfferShopViewController`.
+/// The frame for a popup of one product. It sells nothing itself, and answers at once. Most of the game's offers have an `OfferShopViewController`.
 public class OfferViewController : ResultViewController<bool>
 {
     protected IProductItem? ProductItem { get; private set; }
