@@ -5,7 +5,7 @@ partial class CityConfig
 {
     CityEconomyConfig _table = null!;
 
-    /// What cash is worth here, and what the locals need. They are 0 until its board is laid out, or another while it is the newest city.
+    /// Factors for cash, and for what the locals need. Both are 0 until the home screen has laid out a board here, or anywhere while this was the newest city.
     public float CashScale { get; private set; }
     public float LocalsCashScale { get; private set; }
 

@@ -4,7 +4,7 @@ namespace Wendlow;
 /// It is an item type too: who has filled its page of the passport owns it.
 public partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemConfig, IProgressionStep
 {
-    /// Of longitude and latitude, on the map of the world.
+    /// Of longitude and latitude, in `WorldMapPosition`. The units of the map itself are smaller: see `MapPlan`.
     const float DegreesPerUnit = 60;
 
     public CityConfig() => DevMenuCategory = "City Configs";
@@ -67,6 +67,8 @@ public partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemCo
             .. SightItems, CityKnowledgeConfig, this];
 
     public long Id => LocationId;
+
+    /// These five are for cards, which are drawn and shown by them. For a city they play no part.
     public long MigrateFromId => -1;
     public long ConnectedId => -1;
     public Rarity Rarity => Rarity.Common;

@@ -144,7 +144,7 @@ public sealed partial class WorldMapCamera : Node3D
         }
     }
 
-    /// The one number that a flight asks for stands for the focus too.
+    /// `overrideFocalLength` is taken for the distance of the focus as well.
     void UpdateDepthOfField(float seenFrom, float? overrideFocalLength = null)
     {
         if (VolumeProfile.DepthOfField is not { } blur)

@@ -37,6 +37,7 @@ partial class WorldMapViewController
         LookAt(location, instant ? 0 : SelectionTime).Forget();
     }
 
+    /// To the newest city, wherever she is.
     public void ReturnToCurrentCity() => Select(_progressionCityConfig);
 
     public void UpdateCarousel() => _uiView.ShrinkNeighbours();
@@ -106,7 +107,7 @@ partial class WorldMapViewController
             return;
         _autoOpenLocationDetails = true;
         UpdateWorldMapPins();
-        // She may have turned the cards on meanwhile.
+        // She may have gone on to another card meanwhile.
         if (_uiReady && _uiView.ScrollSnap.Page != GetWorldMapUILocationIndex(location.CityConfig))
             SelectedLocationUIItemChanged(_uiView.ScrollSnap.Page);
     }

@@ -22,7 +22,7 @@ partial class WorldMapViewController
         View.WorldMapCamera.SetMusicPosition(Vector3.Zero, active: false);
     }
 
-    /// The first thing that a newcomer sees of the game is the aeroplane on its way.
+    /// When the splash closes, a newcomer sees the aeroplane already on its way.
     public async Task GameStartFlight(bool fromDev)
     {
         _uiReady = false;

@@ -119,7 +119,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         OpenPinSoon(Token).Forget();
     }
 
-    /// She can choose or leave at once.
+    /// Nobody waits for this: the player can choose or leave at once.
     async Task OpenPinSoon(CancellationToken token)
     {
         await Game.Seconds(0.8f, token);

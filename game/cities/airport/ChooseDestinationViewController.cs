@@ -123,7 +123,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
         Journey.DrawNextCityIds(_destinationsList);
         View.AllDestinationsStateChanger.SetStateAnimated(true, View);
         await Reveal(animated: true);
-        // Only there does she see what was drawn.
+        // Only the other tab shows which cities were drawn.
         await ChangeTab(allDestinations: false);
     }
 }

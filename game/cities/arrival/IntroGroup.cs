@@ -24,7 +24,7 @@ public sealed class IntroGroup : Node2D
 
     public IReadOnlyList<Node2D> Items => [.. Container.Children.OfType<Node2D>().Where(item => item.Active)];
 
-    /// Puts the things in centred rows, too small to be seen. Nothing holds them there.
+    /// Puts the things in centred rows, too small to be seen. No layout holds them there, so that they can fly off.
     public void LayOut()
     {
         var rows = Items.Chunk(Items.Count == 4 ? 2 : Columns).ToList();

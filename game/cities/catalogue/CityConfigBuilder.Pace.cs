@@ -33,7 +33,7 @@ partial class CityConfigBuilder
 
     public int RollsBeforeOpenLocals(int unlockOrder) => Nearest(OpenReminders, unlockOrder);
 
-    /// Levels that the service names take the place of the game's own, and a few more repeat behind them.
+    /// Levels that the service names take the place of the game's own, and others repeat behind them.
     public void BuildExperience(IReadOnlyList<LocationBackendData> datas)
     {
         var levels = EconomySettings.Read<List<ExperienceLevelFirebaseItem>>("ExperienceV2");
@@ -89,6 +89,6 @@ public sealed record ExperienceLevelFirebaseItem(int XPAmount, List<ExperienceLe
 /// `UpgradeNumber` says which of the levels that bring this type it is.
 public sealed record ExperienceLevelFirebaseRewardItem(string? ItemConfigName, int UpgradeNumber, int Amount);
 
-/// From where on levels repeat, how far apart they are, and what they bring in turn.
+/// From where on levels repeat, how far apart they are, how many points a city is thought to bring, and what the levels bring in turn.
 public readonly record struct RepeatingExperienceLevelsFirebaseConfig(
     int StartXP, int ItemXPPadding, int EstimatedCityXP, List<ExperienceLevelFirebaseItem>? RepeatingLevelItems);

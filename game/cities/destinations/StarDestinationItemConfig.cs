@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// How far the player's team has come at one far place: the balance is the last goal that the bar has shown as reached.
-/// `id` is the place's name, under which the points are stored.
+/// `id` is the place's name, under which it is stored.
 public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnumerable<StarDestinationRewardItem>? tiers) : IItemFactory, ITierConfig
 {
     List<StarDestinationRewardItem> _tiers = [.. tiers ?? []];

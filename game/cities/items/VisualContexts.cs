@@ -14,7 +14,7 @@ public static class VisualContexts
 
     public static ItemVisualsHandle Handle(string context) => new() { Name = context };
 
-    /// Asks the type itself: a city's things come and go with their city, and no handle keeps track of them.
+    /// Asks the type itself, so a handle made by `Handle` will do, too: only those of the catalogues are told the looks of all types.
     public static IItemVisualConfig? LookOf(this ItemVisualsHandle visuals, IItemFactory? type) =>
         (type as IItemVisualConfigProvider)?.GetItemVisualConfig(visuals.Name);
 

@@ -39,7 +39,7 @@ partial class HelpCityTabViewController
         Shows,
     }
 
-    /// What she clicks now, she means on the page to which she is going.
+    /// She has asked for another page, so clicks on this one no longer count.
     bool IsLeaving => _nextPage != null;
 
     public LocalsCelebrationViewController CelebrationScreen { get; set; } = null!;
@@ -56,11 +56,11 @@ partial class HelpCityTabViewController
         }
         var city = _cityConfig;
         WendlowUserDataManager.RefreshExperience();
-        // While the loop stands still it hears no click, so it does only when there is something to show.
+        // While the loop stands still it hears no click, so it is stopped only when there is something to show.
         if (_nextPage != null || AllCityLocalsCompleted || Home.LevelUpScreen.LevelConfig.HasClaimableTier(out _))
         {
             _run = Run.AsksForScreen;
-            // A tutorial's path leaves the player one action only, so the loop would never stop for this one.
+            // A tutorial's path leaves the loop one action only, so `HoldStill` would never have its turn.
             await Game.Until(() => _hasHomeScreen || !_isCurrent || Stack.FlowPath.HasActiveSteps, Game.RunToken);
             if (city != _cityConfig)
                 return;
@@ -113,7 +113,7 @@ partial class HelpCityTabViewController
             if (_isCurrent && _nextPage is { } page && !Home.IsLed)
                 Home.LeadTo(page);
             _nextPage = null;
-            // Points that are still in the air let the ring go when they land. On another page the home screen does.
+            // The ring round the player's face waits for points that are still in the air. On another page the home screen lets it go on.
             if (_isCurrent && _experienceFlight.IsCompleted)
                 _economy.ResumeItemUpdatedCallbacks(Home.Items.Experience, withUpdate: true);
         }

@@ -31,7 +31,7 @@ partial class HelpCityTabViewController
     public HelpCityBuyButtonItemView? GetCheapestUpgradeBuyButtonItemView() =>
         Cheapest is { } local ? BuyButtons.FirstOrDefault(button => button.Config == local) : null;
 
-    /// Who has been raided wants a repair first, and is counted there.
+    /// Who has been raided wants a repair first: `GetRepairableAmount` counts her.
     public int GetUpgradeableLocalsCount() => _locals.Count(local => !local.IsAttacked && CanAffordStep(local));
 
     public bool AnyCityLocalCompleted() => _locals.Any(Completed);

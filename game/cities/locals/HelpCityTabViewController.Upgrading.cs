@@ -31,7 +31,7 @@ partial class HelpCityTabViewController
         var row = RowOf(itemView);
         // This comes first: the run that it begins lets go of the tabs and the points in the end, whatever fails below.
         HasHelped(row);
-        // The points and the place wait for what flies there.
+        // The ring round the player's face and the local's room change only when something has flown there.
         _economy.PauseItemUpdatedCallbacks(Home.Items.Experience);
         _economy.PauseItemUpdatedCallbacks(local);
         try

@@ -12,7 +12,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     OnboardingArrow? _onboardingArrow;
     bool _initialized, _isStartingCity, _chooseCityEnabled, _isCurrent;
 
-    /// Shields are offered then, but not to somebody who flies on.
+    /// She has paid for a repair, so she is offered shields when she leaves the page, unless she flies on.
     bool _repaired;
 
     public HomeViewController Home { get; set; } = null!;

@@ -63,17 +63,17 @@ public sealed class CityCompletedView : AnimationView
 
     public float CompletedTextShowDuration { get; set; } = 1;
 
-    /// How the view leaves when the player is not travelling. Without it, it is gone at once.
+    /// How the view leaves when the player is not travelling. Without a clip it is gone at once.
     public Clip? MoveToNextCityAnimation { get; set; }
 
-    /// The cities of the path, beginning at its current one, whatever `visitingIndex` says.
+    /// All cities of the path, scrolled to its current one, whatever `visitingIndex` says.
     public void Init(ProgressionPath progressionPath, int visitingIndex, bool isTraveling, BackgroundImageCache backgroundImageCache)
     {
         _chooseCityStateChanger.SetState(false);
         Fill([.. progressionPath.PossiblePaths().OfType<CityConfig>()], progressionPath.CurrentStepIndex(), isTraveling, choose: false, backgroundImageCache);
     }
 
-    /// Cities to choose from, beginning at the newest of the journey, whatever `visitingIndex` says.
+    /// Cities to choose from, scrolled to the newest of the journey, whatever `visitingIndex` says.
     public void Init(Economy economy, IReadOnlyList<CityConfig> cities, int visitingIndex, bool isTraveling, BackgroundImageCache backgroundImageCache)
     {
         _chooseCityStateChanger.SetState(true);

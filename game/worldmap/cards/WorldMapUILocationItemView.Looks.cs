@@ -66,6 +66,8 @@ partial class WorldMapUILocationItemView
     /// What the row of cards shrinks and draws together.
     public Button ContentRectTransform { get; } = new() { Anchor = Anchor.Center, Size = new(CardWidth, CardHeight) };
     public StateChanger<CityProgressState> CityProgressStateChanger { get; }
+
+    /// Not shown: the locals who ride on the newest city's card belong to `WorldmapViewUI`.
     public LocalsGraphic LocalsGraphic { get; } = new() { Anchor = Anchor.Bottom };
     public PriceButtonItemView PriceItemView { get; }
     public Button? PurchaseOfferButton => PriceItemView.Button;

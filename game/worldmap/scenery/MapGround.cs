@@ -34,7 +34,7 @@ sealed class MapGround
 
     public MeshBuilder Mesh => _mesh;
 
-    /// Clouds. They are apart, since they shade nothing from nearby.
+    /// The clouds. They are apart, since the `HeightMap` would darken the ground below them.
     public MeshBuilder Air => _air;
 
     /// Puts a thing on the map. What swims rocks a little.

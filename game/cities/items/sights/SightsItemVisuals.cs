@@ -14,7 +14,7 @@ public sealed class SightsItemVisuals : TemplatedVisuals
         _served = new(imageURL);
     }
 
-    /// Null for the places whose picture is made from another.
+    /// Null for a look without a picture of its own.
     public string? ImageURL { get; }
 
     /// Nothing reads them: what the guide tells on the way in comes from `GetSightIntroTexts`.

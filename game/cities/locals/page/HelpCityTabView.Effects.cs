@@ -71,14 +71,14 @@ partial class HelpCityTabView
         new Tween(orb, 0, 1, totalTime, Place, Ease.Linear).Then(callback);
     }
 
-    /// What flies to its end while she is on another page would cross that one. Points fly there once more.
+    /// For when she leaves the page: what is still in the air would be seen over the next one. There the home screen lets the points fly once more.
     public void HideFlights()
     {
         foreach (var flight in (Node2D[])[.. FindAll<FlightView>(), .. FindAll<PowerOrbView>()])
             flight.Alpha = 0;
     }
 
-    /// One at a time on the whole page; who comes meanwhile keeps her feelings to herself.
+    /// One at a time on the whole page: what another local feels meanwhile is not shown.
     public async Task ShowEmojiReaction(HelpCityItemView personItemView, bool sad)
     {
         if (!_canShowEmotes)

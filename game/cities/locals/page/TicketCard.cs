@@ -22,7 +22,7 @@ public sealed class TicketCard : Button
 
     public string Title { get => _title.Text; set => _title.Text = value; }
 
-    /// Off where all happiness leads no further.
+    /// Off in a city whose happy locals have no ticket to give.
     public bool ShowsTicket { get => _ticket.Active; set => _ticket.Active = value; }
 
     public ProgressSlider Slider { get; } = new() { Height = 42 };

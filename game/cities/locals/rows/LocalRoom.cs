@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Somebody at home. What is missing there stands as a shadow, and comes piece by piece with each step of help, while the dust lifts.
 public sealed class LocalRoom : Node2D
 {
-    /// The bench that `Room` paints, seen from its middle: a narrower room cuts the picture at both ends.
+    /// The bench that `art/places/Room` paints, measured from the middle of the picture: a narrower room cuts that at both ends.
     const float BenchLeft = -145, BenchWidth = 600, BenchHeight = 34, LargestThing = 135;
 
     /// With less room than this she stands behind her bench, and her words over her head.
@@ -120,7 +120,7 @@ public sealed class LocalRoom : Node2D
         var narrow = IsNarrow;
         var words = _bubble.Measure(_bubble.Width).Y + Gaps.M;
         _bubble.Tip = narrow ? new(_bubble.Width / 2, words) : new(-40, 90);
-        // A blackboard is as broad as its picture, and has a rim besides.
+        // A teacher's blackboard is as broad as the picture, and the white border lies outside.
         Person.Size = new(narrow
             ? Math.Min(Math.Clamp(Area.Height - CounterHeight - Math.Max(RoomForWords, words), 220, 400), Area.Width - Gaps.M) : 270);
     }
