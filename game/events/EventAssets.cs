@@ -28,7 +28,7 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     });
 
     /// Right answers win points in these, once for each die staked unless the event `CountsAnswersOnce`.
-    /// At landmarks and in jobs the points are at stake until she is through with the questions.
+    /// At landmarks and in jobs the points are at stake until the next checkpoint.
     public IReadOnlyList<BaseGameEvent> ScoredByAnswers =>
     [
         all.League.LeagueEventContent, all.Gate.GateEventContent,

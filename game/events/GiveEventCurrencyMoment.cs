@@ -6,8 +6,8 @@ public sealed class GiveEventCurrencyMoment
     public IReadOnlyList<EventContent> EventContentLists { get; set; } = [];
     public EventFeatureController EventFeatureController { get; set; } = null!;
 
-    /// The whole amount for each of these events that runs and takes points now. Every walk looks anew and makes new items.
-    /// `dice` multiplies what is only shown; `PaidRewards` does so by itself.
+    /// The whole amount for each of these events that runs and takes points now. Each enumeration looks anew and makes new items.
+    /// `dice` is for amounts that are only shown: those that are paid, `PaidRewards` multiplies.
     public IEnumerable<IEconomyItem> GetItems(int amount, int dice = 1)
     {
         foreach (var tuple in EventFeatureController.GetActiveFeatures())

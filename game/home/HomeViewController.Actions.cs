@@ -16,7 +16,7 @@ partial class HomeViewController
         _shouldOpenWorldMap = false;
     }
 
-    /// Something has happened that the player's page may show.
+    /// Begins a new pass of the loop, since something has happened that the player's page may show.
     public void LookAgain() => _shouldLookAgain = true;
 
     public bool HasQueuedTravel() => _queuedTravelCity != null;

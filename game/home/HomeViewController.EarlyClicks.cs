@@ -8,7 +8,7 @@ partial class HomeViewController : IFlowStackListener
     /// By the real clock: her fingers do not hurry when the game does.
     const float RollIsMeant = 2;
 
-    /// A page, a button, or the feature of one that may show another by then; when she clicked, and whether that went on from another click.
+    /// A page or a button, or a feature, whose button may stand for another one by then; when she clicked, and whether that went on from another click.
     (object On, double At, bool Repeats)? _early;
 
     /// Who has read a popup meanwhile no longer thinks of her click.

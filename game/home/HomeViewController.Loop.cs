@@ -51,7 +51,7 @@ partial class HomeViewController
             View.HelpLocalsExtraNotification.Active = false;
         TabNotifications();
         TellIfSentAway();
-        // Lessons give prizes, which fly to their counters. Some lead to another page, so it is asked again after them.
+        // Lessons give prizes, which fly to their counters. Some lead to another page, which may have others, so `ShowHUD` comes again after them.
         ShowHUD();
         await TriggerLocalsTutorials(token);
         if (CurrentController == HomeViewTabViewController)

@@ -94,7 +94,7 @@ partial class HomeViewController
         {
             await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
             await OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.FREE);
-            // The lesson has looked at the start.
+            // The lesson has turned the camera to the start tile.
             Board.ShowPiece();
             await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
         }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Whoever keeps statistics of how far players come. Of levels only an `IExperienceLevelUpTrackingController` is told.
+/// Whoever keeps statistics of how far players come. Nobody calls `OnLevelUp` here: levels are told to the `IExperienceLevelUpTrackingController`.
 public interface IHomeViewTrackingListener
 {
     void OnOutOfContent();

@@ -22,7 +22,7 @@ public sealed record ChestStanding(IReadOnlyList<TierItem> Tiers, long Total)
         }
     }
 
-    /// A prize has one line of cash at most. It is worth what the city makes it in which she is, unlike other rewards; the standings show it as it is written.
+    /// Multiplies the cash in a prize, one line at most, by the scale of the city in which she is. The standings show it as the setting has it.
     public static List<IEconomyItem> InHerCity(List<IEconomyItem> items)
     {
         if (items.Find(item => item.TypeName == EconomyManager.Instance.MainCurrencyConfig?.TypeName) is { } cash)

@@ -17,7 +17,7 @@ public class BaseGameEvent : EventContent
 
     public int GameEventIdPrefix { get; set; }
 
-    /// A right answer is one point here, however many dice she has thrown.
+    /// A right answer is one point here, however many dice she has staked.
     public virtual bool CountsAnswersOnce => false;
 
     public override bool IsUnlocked => Enabled && (UnlockRequirementItemConfig == null || EconomyManager.Current?.AmountOf(UnlockRequirementItemConfig) > 0);

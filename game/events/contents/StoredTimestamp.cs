@@ -6,7 +6,7 @@ partial class WendlowUserData
     public Dictionary<string, long> WaitingPeriods { get; set; } = [];
 }
 
-/// The start of a period whose result waits. It lies in the player's document, which so loses it together with the payment or not at all.
+/// The start of a period whose result waits. It lies in the player's document, so the save that takes it out also holds the payment.
 public readonly record struct StoredTimestamp(string Key)
 {
     /// Earlier versions kept it among her preferences.

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// Most events begin as a copy of `gate/`. This one is for an event that shares nothing with the others: the three numbers stand for its own.
-/// One for a group derives from `PVPGameEventContent`.
+/// A start for an event that shares nothing with the others: the three numbers stand for settings of its own. Most events begin as a copy of `gate/`.
+/// Despite the name it is not for players in a group: such an event derives from `PVPGameEventContent`.
 public class TemplateCoolerPvpEvent : EventContent
 {
     public bool Enabled { get; set; }

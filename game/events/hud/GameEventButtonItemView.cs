@@ -136,7 +136,7 @@ public class GameEventButtonItemView : HUDButton
     /// A place that was found before anybody could see the button is no place to climb from.
     protected override void Awake() => _cachedPlacementIndex = null;
 
-    /// A change that was still to be shown when something came in between.
+    /// A new place may still have been on its way into the badge when the button was hidden.
     protected override void Appeared()
     {
         base.Appeared();

@@ -10,7 +10,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
 
     DateTime? _endsAt;
 
-    /// What the shown content has queued; it may only borrow this screen, and so be no `FeatureContent`.
+    /// The shown content, whose result may be queued. The balloon flight only borrows the team race's screens, and so is no `FeatureContent` there.
     IQueuedResult? _result;
 
     public GameEvent? GameEvent { get; private set; }
@@ -18,7 +18,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     /// The best first. In the two races her own lane comes before all others.
     public List<TGameEventUserData>? EventPlayers { get; protected set; }
 
-    /// In the order in which they came.
+    /// The best first, in the races too.
     public List<TGameEventUserData>? CachedEventPlayers { get; protected set; }
 
     /// The entry of the player, or of her team.
@@ -91,7 +91,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         View.TimerText?.Init(end);
     }
 
-    /// Fills the opened popup. Called again when her team, on which the page depends, has become known only then.
+    /// Fills the opened popup. The page depends on her team, so this is called again if that becomes known only while the popup is open.
     protected async Task ShowStandings()
     {
         UpdatePopupState();
@@ -114,7 +114,8 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         HasAnswer = true;
     }
 
-    /// False when the service has not answered. Ends as cancelled when the screen has closed meanwhile, so an override may go on with the view.
+    /// False without standings: she has not joined, or the service has not answered.
+    /// Ends as cancelled when the screen has closed meanwhile, so an override may go on with the view.
     protected virtual async Task<bool> FetchPlayers(bool showLoading)
     {
         if (GameEvent is not { } gameEvent)

@@ -28,14 +28,14 @@ public abstract class StandingsRow : GameEventListItemView
     public EconomyItemToast EconomyItemToast { get; }
     public Image PlacementIcon => _card.Medal;
 
-    /// For an event that shows the reward itself beside the name.
+    /// For an event that shows the reward itself beside the name. None does yet.
     public EconomyItemView? Reward { get; init => field = value == null ? null : Entrant.Add(value); }
 
     public GameEventPlayer? Player { get; private set; }
     public int Position { get; private set; }
     protected RemoteJsonItemBundle? Bundle { get; private set; }
 
-    /// The reward grows with the player's way.
+    /// The farther the player has come, the more the reward holds.
     public bool ScalesReward { get; init; }
 
     protected Row Contents => _card.Contents;

@@ -117,7 +117,7 @@ public sealed partial class HomeTabView : BaseTabView
     }
 
     /// Beside an upright canvas the buttons make way, so that the board lies free between them.
-    /// In a wide window the row stands closer to the balances, and whoever is on the far tiles keeps her head.
+    /// In a wide window the row stands closer to the balances, or it would cover a piece on the far tiles.
     protected override void FitWindow()
     {
         _topHUD.Offset = new(0, (Canvas.Wide ? Gaps.XS : -Gaps.S) - Sizes.Balances);

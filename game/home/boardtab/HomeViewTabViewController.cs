@@ -27,6 +27,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
 
     public void UpdateCurrentProgressCityConfig(CityConfig city) => CurrentProgressCityConfig = city;
 
+    /// `backgroundImageCache` plays no part.
     public void Init(Economy economy, QuestSystem questSystem, CityConfig currentCityConfig, CityConfig currentProgressCityConfig,
         IReadOnlyList<CityConfig> cityConfigs, BackgroundImageCache backgroundImageCache)
     {

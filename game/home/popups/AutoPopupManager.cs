@@ -5,7 +5,7 @@ namespace Wendlow;
 /// The one place that decides which screens open by themselves. There are three kinds of them:
 /// What may be too late tomorrow comes at once: a streak in danger, or the prize of a race.
 /// Results wait safely, so they only fill up a row of two. The others come after the next round.
-/// News comes alone, and some rounds apart.
+/// News comes alone, and some rounds apart. Only the piggy bank follows its own explanation.
 /// Results take turns, and so does news, also over restarts. So each comes some time, and none is lost.
 public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopupManager>
 {
@@ -43,7 +43,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         set => Preferences.Player.Set(RoundsSinceNewsKey, value);
     }
 
-    /// Looked at only when she starts, so that no newcomer is asked for money in the middle of her lessons.
+    /// Looked at only when she starts, so that no newcomer is offered a purchase in the middle of her lessons.
     static bool AreOffersDue =>
         EconomyManager.Instance.ProgressionCurrencyAmount >= FirebaseManager.GetRemoteConfigIntValue("OfferAutoPopupLevelRequirement")
         && OlvixApi.AssumedBackendTime.ToUnixTimestamp()

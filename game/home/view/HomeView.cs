@@ -13,7 +13,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     /// The pages themselves take the finger, or leave it to the board. Each fills a wide window, and beside the outer ones there is nothing to see.
     readonly Pager _pager = new() { Solid = false, Mask = false, Give = 0 };
 
-    /// A little above the middle, where the board's rewards rise at the same time.
+    /// A little above the middle, from which the board's rewards rise at the same time.
     readonly Node2D _center = new() { Offset = new(0, 220) };
     readonly Bar _localsProgress = new() { Anchor = Anchor.Bottom, Offset = new(0, 5), Size = new(130, 17) };
     bool _scrollEnabled = true;

@@ -24,6 +24,7 @@ public sealed class MultiplierItemView : Node2D
     /// Where the list has no such place, a throw counts once.
     public static int MultiplierAt(int index) => Math.Max(1, WendlowUserDataManager.DiceMultipliers.ElementAtOrDefault(index));
 
+    /// `animate` plays no part: the colour changes smoothly whenever the button is in sight.
     public void SetMultiplier(int multiplierIndex, int maxMultiplierIndex, bool animate)
     {
         var state = multiplierIndex == 0 ? MultiplierState.Default : multiplierIndex < maxMultiplierIndex ? MultiplierState.Mid : MultiplierState.Max;

@@ -86,7 +86,7 @@ public sealed class StarDestinationTopView : View
         return this.FadeTo(1, FadeSeconds).Ended;
     }
 
-    /// The buttons in the upper right corner reach down beside it. In a wide window it is smaller, and whoever is on the farthest tile keeps her head.
+    /// The buttons in the upper right corner reach down beside it. In a wide window it is smaller, or it would cover a piece on the farthest tile.
     protected override void FitWindow()
     {
         Margins = new(Gaps.M, 0, Canvas.Wide ? Gaps.M : Sizes.Tool + Gaps.XS, 0);
