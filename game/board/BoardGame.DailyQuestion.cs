@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The wandering question of the day, and the free tiles on which visitors of the board may stand.
 partial class BoardGame
 {
-    /// How many tiles a visitor looks ahead for her next place.
+    /// How many tiles ahead the question and the visitors look for their next place.
     const int Reach = 6;
 
     static readonly HashSet<string> AllowedOpponentTiles =

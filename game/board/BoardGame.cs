@@ -57,7 +57,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         return new(bodies, assets);
     }
 
-    /// Every view on the board, first the tiles in their order.
+    /// The tiles in their order, then the player's piece and what was thrown onto tiles.
     public IdentifiableMultiTypeItemViewPool<BaseTileView, TileData> TilePool { get; }
 
     public ItemViewPool<TeamChestRewardObject> TeamChestRewardObjects { get; }
@@ -140,7 +140,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
 
     public void UpdateProfile() => PlayerItem?.Init(ProfileIconItemView.GetLocalUserAvatar);
 
-    /// Opens or locks the tiles as they are now.
+    /// Opens or locks tiles by what the player has unlocked by now.
     public void OnBoardUpdate()
     {
         foreach (var listener in TilePool.GetItemViews().OfType<IBoardUpdateListener>())

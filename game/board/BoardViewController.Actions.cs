@@ -21,7 +21,7 @@ partial class BoardViewController
         {
             Assets.Board.ArrivedInBoardTrigger.Trigger(token).Forget();
             actions.Add(end => BoardCamera.WaitForTileClicked(end, BoardGame), tile => _tileInfoHUDView.ShowInfoForTile(tile, _economy));
-            // On a tour of a landmark they may stand beside its panel, and would lead her away.
+            // On a tour of a landmark the wheel, the briefcase and the pile may stand beside its panel, and would lead her away.
             if (containingController == Home)
             {
                 actions.Add(end => BoardCamera.WaitForSpinWheelClicked(end), wheel => OpenSpinWheel(null, wheel));

@@ -43,7 +43,7 @@ partial class BoardViewController
         Surroundings.Prepare();
     }
 
-    /// The first board is laid out behind the splash, before the home screen loads its fragments. What stands by then stays.
+    /// Called for the first board, behind the splash, and again when the home screen loads its fragments: then all stays as it stands.
     public override void InitView(BoardGame view)
     {
         if (view == BoardGame)

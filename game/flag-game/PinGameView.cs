@@ -9,7 +9,7 @@ public sealed partial class PinGameView : AnimationView
 
     readonly Row _flagLayoutGroup = new(Gaps.M) { Height = PinGameFlag.PinHeight, Justify = Align.Center };
 
-    /// Flags in the hand lie over all else but the result.
+    /// Flags in the hand lie over the map and both cards.
     readonly Node2D _hand = new();
     IReadOnlyList<PinGameCountry> _countries = [];
 

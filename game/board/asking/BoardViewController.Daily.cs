@@ -21,7 +21,7 @@ partial class BoardViewController
         BoardGame.DailyQuizCards.Active = isOn;
         if (!BoardGame.IsRetro)
             TurnToToday();
-        // Once it stands there, it hops on only when she passes it.
+        // Once it stands there, it hops on only when she passes it or has not solved it.
         var stays = BoardGame.DailyQuestion.Active && finalTile == null;
         BoardGame.DailyQuestion.Active = isOn && !WendlowUserDataManager.CompletedTodaysDailyQuestion();
         if (BoardGame.DailyQuestion.Active && !stays)

@@ -146,7 +146,7 @@ partial class BoardViewController
     }
 
     /// A card of the pile turns into the question. None when the screen has ended without an answer, and an empty list for a wrong one:
-    /// so a question that pays nothing still needs a reward, of amount 0.
+    /// whoever goes by that passes a reward of amount 0 if nothing is paid.
     /// `judge` gets the same list, after a right answer already at the tap: what she has earned is hers before it is celebrated.
     async Task<List<IEconomyItem>?> Ask(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, CardStack cards,
         Action<List<IEconomyItem>>? judge = null)

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A digging game: each tile costs one of something, and under four of them lies a souvenir. Nothing in play offers it.
+/// A digging game: each tile costs one of `SpendCurrencyConfig`, and under four of them lies a souvenir. Nothing in play offers it.
 public sealed class BreakTileViewController : ManagedViewController<BreakTileView>
 {
     const string PageName = "BreakTileData";
@@ -14,7 +14,7 @@ public sealed class BreakTileViewController : ManagedViewController<BreakTileVie
 
     public bool AllFound => _config.HiddenItems.All(item => item.Found);
 
-    /// Goes on with the stored game, or hides the souvenir in a new one.
+    /// Goes on with the stored game, or hides the souvenir in a new one. `cityConfig` plays no part.
     public void Init(Economy economy, CityConfig cityConfig, SouvenirItemConfig souvenirItemConfig, ISaveData saveData)
     {
         _saveData = saveData;

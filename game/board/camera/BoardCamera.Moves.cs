@@ -49,7 +49,7 @@ partial class BoardCamera
         }
     }
 
-    /// A newcomer sees the whole city first.
+    /// For an arrival: from near the board's middle the camera turns and steps back, until it stands as usual.
     public async Task UnlockCityAnimation()
     {
         const float Length = 2.4f;

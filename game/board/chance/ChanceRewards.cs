@@ -5,7 +5,7 @@ public static class ChanceRewards
 {
     const string Cash = "Cash";
 
-    /// Cash is worth more in later cities, and a card without an effect brings `fallback`. Only the last amount is cut to a whole number.
+    /// Cash is worth more in later cities, and a card without an effect brings `fallback`. An amount is cut to a whole number only after both multiplications.
     public static List<IEconomyItem> InCity(IChanceActionCard card, Economy economy, float cashScale, EconomyItemQuantity? fallback, int times = 1)
     {
         var rewards = card.GetEffects(economy);

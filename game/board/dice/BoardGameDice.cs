@@ -51,7 +51,7 @@ public sealed class BoardGameDice : Node3D
     /// Called when something comes to lie before the board, since the thrown number would show through.
     public void HideNumber() => _number.Leave();
 
-    /// Until the next throw, where it would lie before something that counts now.
+    /// Takes the die away until the next throw, as on a landmark's run, which is walked without it.
     public void Leave()
     {
         if (Shown)

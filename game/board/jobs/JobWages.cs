@@ -18,7 +18,7 @@ sealed class JobWages(JobItemConfig job, CityConfig city, IItemFactory cash, Giv
     public IReadOnlyList<IEconomyItem> EventCurrency => [.. _wages.Waiting.Where(item => item.TypeName != cash.TypeName)];
     public IEconomyItem CompletionReward { get; } = city.JobCompletionReward.GetEconomyItem();
 
-    /// Of the checkpoints' rewards only cash is paid, so the settings name no other; one of the same kind as the reward for the whole job adds to that.
+    /// Checkpoints pay only cash, so the settings name nothing else for them. Should the whole job pay cash too, that of a run's first checkpoint is added.
     public void Pay(int level, IEconomyItem? checkpointReward)
     {
         PayWages(moment.GetItems(level - Level));

@@ -48,6 +48,7 @@ partial class LandmarkView
         Flash(_failure, 3.2f, default).Forget();
     }
 
+    /// Celebrates the landmark first.
     public async Task HideCompleted(CancellationToken token)
     {
         _completedImage.Picture = _completedVisualsHandle.LookOf(_sightsItemConfig)?.Icon;

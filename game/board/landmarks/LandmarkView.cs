@@ -72,6 +72,7 @@ public sealed partial class LandmarkView : AnimationView
     public SKColor RollButtonDefaultColor { get; set; } = Hues.Play;
     public SKColor RollButtonAutoColor { get; set; } = Hues.Info;
 
+    /// `landmarkQuestionsItemConfig` plays no part.
     public void Init(Economy economy, SightsItemConfig sightsItemConfig, ScriptableObjectItemConfig? landmarkQuestionsItemConfig)
     {
         _sightsItemConfig = sightsItemConfig;

@@ -38,7 +38,7 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
         Board.Init(dataManager, economy, questSystem);
     }
 
-    /// Called before each run.
+    /// Called before each run. `cityConfig` plays no part.
     public void Init(BoardData boardData, SightsItemConfig sightsItemConfig, CityConfig cityConfig)
     {
         _boardData = boardData;
@@ -107,7 +107,7 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
     {
         try
         {
-            // Who had closed the game on the way says herself when the clock may run again.
+            // Who had closed the game during a run sets out by the button, since the question's timer starts at once.
             if (WendlowUserDataManager.GetLifeBuoyCount() >= EnoughShields && !_resumes)
                 await StartLandmark(view, this, token);
             while (!IsClosing)

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What is remembered of a city's board. Part of the player's document, so the names are stored.
 public sealed class BoardSaveData
 {
-    /// Reached on the way to the current landmark.
+    /// The number of checkpoints that she has reached on the way to the current landmark.
     [JsonProperty("landmarkCheckpoint")] public int LandmarkCheckpoint { get; set; }
 
     /// Which of the city's landmarks is the current one.

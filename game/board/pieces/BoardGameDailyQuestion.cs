@@ -37,6 +37,6 @@ public sealed class BoardGameDailyQuestion : Node3D
         _walk.Then(this.TurnTo(rotation, 0.2f));
     }
 
-    /// The sheet turns to the player by itself.
+    /// Figures of card turn to the player by themselves, and must not turn twice.
     protected override void LateUpdate() => _sheet.Rotation = Quaternion.Inverse(Rotation);
 }

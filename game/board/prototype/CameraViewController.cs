@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Lets something follow another thing sideways, as a camera follows sliding pages.
-/// The home screen gives it something to follow, if the scene has one. The game's own has none.
+/// The home screen gives it a target, if the scene has a `CameraViewController`. The game's own scene has none.
 public sealed class CameraViewController(Node3D follower) : Node
 {
     Node? _target;

@@ -82,7 +82,7 @@ partial class BoardViewController
             BoardGame.RotateToCamera(opponent.PlayerModel, opponent.PlayerModel, tile, -DuelDistance);
     }
 
-    /// The camera goes over first.
+    /// The camera changes to the other side of the board first.
     async Task StandApartAnew(BaseTileView tile, BoardGameOpponent? opponent)
     {
         await Game.NextFrame(Token);

@@ -27,7 +27,7 @@ partial class BoardViewController
 
     async Task FetchRaids()
     {
-        // Asked as a number, since without a clear yes nobody is to lose anything.
+        // Asked as a number: a flag that is neither 0 nor 1 would count as the default, and that is yes.
         if (FirebaseManager.GetRemoteConfigIntValue("pvp_attack_enabled") != 1 || !MeetsOthers)
             return;
         Log.Info("Loading attacks...");

@@ -42,7 +42,7 @@ public sealed partial class VSSplashView : AnimationView
             .Call(0.01f, BeginSplit);
     }
 
-    /// Holds the stake, and so all that is paid.
+    /// Holds the stake, by which all that is paid is counted.
     public BaseEconomyItemView VSRewardItemView { get; } = Stake();
 
     /// The opponent's half.

@@ -20,7 +20,7 @@ public sealed class SurroundingsView : Node3D
         Add(BackdropParent);
     }
 
-    // These show only where the city has a picture for them. The board is the lid of the game's box.
+    // These show only where the city has a picture for them. `BoardMeshGenerator` is the lid of the game's box.
     public ProfileMeshGenerator BoardMeshGenerator { get; } = CityKeepsakes.Blank("Board", 2.2f, 0.16f, new(6.2f, 0.5f), 84);
     public ProfileMeshGenerator CardMeshGenerator { get; } = CityKeepsakes.Blank("Card", 1.2f, 0.03f, new(2, 7.25f), -12);
     public ProfileMeshGenerator MapMeshGenerator { get; } = CityKeepsakes.Blank("Map", 2.3f, 0.02f, new(-1.3f, 7.3f), 5);

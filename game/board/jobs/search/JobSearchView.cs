@@ -41,7 +41,7 @@ public sealed partial class JobSearchView : AnimationView
         });
         _shieldsFull = new(new SetEnabledStateSwitcher(full, false, true));
         SelectedJobCG = new Hollow(Gaps.M) { Children = [_selectedJob, new Row(Gaps.M) { Children = [_shieldsFilm, _callAgainFilm] }, StartJobButton] };
-        // It covers a job, so a click takes it away.
+        // The explanation covers a job, so a click takes it away.
         var away = new Button { Free = true };
         away.Clicked += () => InfoView!.Active = false;
         InfoView = new Card

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The telephone rings, and one of the city's open jobs is on the line. The only way out is to take it.
 public sealed class JobSearchViewController : ManagedResultViewController<JobItemConfig, JobSearchView>
 {
-    /// The newspaper has no room for more.
+    /// The popup has so many rows, and the content allows a city no more jobs.
     public const int JobsOnOffer = 9;
 
     CityConfig _cityConfig = null!;
