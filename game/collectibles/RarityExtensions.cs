@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// How rare things look.
+/// The colours of the rarities.
 public static class RarityExtensions
 {
     static readonly SKColor[] Tones = [Hues.Common, Hues.Rare, Hues.Epic, Hues.Mythic, Hues.Legendary];

@@ -83,7 +83,7 @@ public sealed class PaidRewards : IDisposable
         economy.PauseItemUpdatedCallbacks(type);
         try
         {
-            // Nobody has a souvenir twice: the second one is put aside here, so its reveal has nothing left to give.
+            // Nobody has a souvenir twice: for the second one she gets a shield. It is paid here, so the reveal has nothing left to give.
             var isSpare = type is SouvenirItemConfig && item.Amount > 0 && economy.AmountOf(type) > 0;
             if (type is SouvenirItemConfig && item.Amount > 0)
                 _souvenirs[item] = !isSpare;

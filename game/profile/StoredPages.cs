@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Reads balances out of a document that is not the one in play. Another machine has written it, so nothing about its form is taken for granted.
+/// Reads balances out of a document as it is stored. Another machine may have written it, so nothing about its form is taken for granted.
 static class StoredPages
 {
     public static IEnumerable<(string TypeName, int Amount)> Items(JObject? pages, string page, string list) =>

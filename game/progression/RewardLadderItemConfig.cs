@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// Rewards one above the other, as the commerce quest has them. The level of the cap is the rung; from the top the player begins again further down.
+/// Rewards one above the other, as the commerce quest has them. The balance of `CapLevelReference` is the rung;
+/// from the top the player begins again further down.
 public sealed class RewardLadderItemConfig : CappedByLevelItemConfig
 {
     public IReadOnlyList<EconomyItemReward> Rewards { get; set; } = [];

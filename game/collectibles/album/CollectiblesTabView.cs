@@ -79,7 +79,7 @@ public sealed class CollectiblesTabView : BaseTabView
 
     public MarkButton ReturnButton { get; } = new(Mark.Back) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -44), Size = new(Tool) };
 
-    /// Trades what the player has twice.
+    /// Leads to what spare cards can be traded for. Souvenirs have nothing to do with it.
     public ToolButton DuplicatesButtonSouvenirs { get; } =
         new(Icons.SpareCards, Hues.Event) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -32), Size = new(Tool) };
 

@@ -6,7 +6,7 @@ public abstract class LootRevealView : PrizeRevealView
     /// Seconds in which she sees what it is, once all of it is there.
     const float Seen = 0.5f;
 
-    /// Not at the right, where she may still be hurrying a flight that has ended.
+    /// Not at the right: there stands the `FastForward` of a flight, on which she may still be clicking when it has ended.
     readonly MarkButton _helpButton = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Gaps.L) };
     readonly Popup _tutorialScreen;
 

@@ -1,9 +1,9 @@
 namespace Wendlow;
 
-/// A souvenir arrives with its story, in the light of its rarity. One that the player has already becomes a spare one.
+/// A souvenir arrives with its story, in the light of its rarity. For one that the player has already she gets an extra shield.
 public sealed class CollectSouvenirItemView : PrizeRevealView
 {
-    /// What the statistics hear of a spare one, and of one that is only given here, whatever has brought it.
+    /// What the statistics hear of such a shield, and of a souvenir that is only given here, whatever has brought it.
     public const string Reason = "Loot crate";
 
     const float Enlarged = 1.654f, Flight = 0.8f, PromptHeight = -740;
@@ -61,7 +61,7 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     /// Call it before `Init` when the player has just been given the souvenir: it is new although she has it.
     public void PreAddSouvenir() => _alreadyGiven = true;
 
-    /// Call it before `Init` when she had it already, and has just been given a spare one for it.
+    /// Call it before `Init` when she had it already, and has just been given the shield for it.
     public void PreAddSpare() => _alreadyGiven = _duplicate = true;
 
     public override void Init(IEconomyItem item)

@@ -6,7 +6,7 @@ partial class GameEntryPointInjector
     async Task AddSpecialSouvenirs()
     {
         var list = assets.Collectibles.SpecialSouvenirList;
-        // Whoever shows one has a cache of its own.
+        // The screens take the pictures from `WendlowManager.TempImageCache`.
         list.Init(await WendlowManager.DataManager.GetSpecialSouvenirs(), imageCache: null);
         WendlowUserDataManager.SetSpecialSouvenirItemConfigs(list.GetSouvenirItems());
         EconomyInjector.AddItemConfigs(list.GetItems(), list.GetVisualConfigs());

@@ -13,7 +13,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     readonly CheckMark _equipped = new() { Anchor = Anchor.BottomRight, Size = new(48), Active = false };
     readonly Image _favourite = new(Icons.Favourite) { Anchor = Anchor.TopLeft, Size = new(56), DieCut = true, Solid = false, Active = false };
 
-    /// On from the first one that she has.
+    /// On once she has the souvenir and has seen it arrive.
     readonly BoolStateChanger _overOneState;
 
     readonly BoolStateChanger _loadingState;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Countries inside a text.
+/// The flags of countries as emoji, for texts.
 public static class CountryUtils
 {
     /// From "A" to the sign that stands for it in a flag.

@@ -68,7 +68,7 @@ public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemVie
 
     protected abstract void Fill(TItemView cell, TData data);
 
-    /// A short list does not stand beside itself.
+    /// False where a short list has begun again, so that nothing is seen twice.
     bool IsOnce(int step) => 2 * Math.Abs(step) < _dataList.Count || 2 * step == _dataList.Count;
 
     int Wrap(int index) => _dataList.Count == 0 ? 0 : (index % _dataList.Count + _dataList.Count) % _dataList.Count;

@@ -85,7 +85,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         {
             while (!IsClosing)
             {
-                // `RunActions` would let the back key close this popup alone. The menu or ranking has pushed it as a part of itself, and the key closes both.
+                // `RunActions` would let the back key close this popup alone. The profile shows it as a part of itself, and the key closes both.
                 using var actions = new ForceableFlowActions(stack.FlowPath, token);
                 AddActions(view, actions);
                 await actions.OnInvokeAsync();

@@ -29,7 +29,7 @@ public static class Addresses
     public static void OpenMail(string to, string subject, string body = "") =>
         Desktop.Open($"mailto:{to}?subject={Escape(subject)}&body={Escape(body)}");
 
-    /// A mail program would show the plus for a blank.
+    /// `UrlEncode` makes a plus of a blank, and a mail program would show it.
     public static string Escape(string text) => WebUtility.UrlEncode(text).Replace("+", "%20");
 
     static string Setting(string key) => FirebaseManager.GetRemoteConfigStringValue(key);

@@ -130,7 +130,7 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
         _showcase.PlateHeight = Canvas.Wide ? 240 : 156;
     }
 
-    /// Without a number she is in her newest city.
+    /// Without a `CurrentCityId` she is in her newest city.
     void ShowCity()
     {
         var id = User.CurrentCityId != 0 ? User.CurrentCityId : User.CurrentJourney?.CompletedBoards?.LastOrDefault()?.BoardId ?? 0;

@@ -39,7 +39,7 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
             LoadingData().Forget();
         while (!IsClosing)
         {
-            // `RunActions` would let the back key close this popup alone. The menu or ranking has pushed it as a part of itself, and the key closes both.
+            // `RunActions` would let the back key close this popup alone. Where the menu or the ranking shows it as a part of itself, the key closes both.
             using var actions = new ForceableFlowActions(stack.FlowPath, token);
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add(new FlowAction(view.EditProfileButton.OnClickAsync, Edit));

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The souvenirs that a player shows, on plates in her colour. An empty plate stays; on her own, the next one has a plus.
+/// The souvenirs that a player shows, on plates in her colour. Empty plates stay; on the player's own profile the first of them has a plus.
 public sealed class Showcase : Grid
 {
     public const int Places = WendlowUserDataManager.SouvenirSlots;

@@ -63,7 +63,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         // The keys of test accounts are kept: they stand for accounts elsewhere, which may lead to other journeys.
         var accounts = Enum.GetValues<SocialConnectProviderType>().Select(TestAccountViewController.KeyOf).ToDictionary(name => name, Preferences.Device.Text);
         Preferences.Device.Clear();
-        // The new start speaks to her as the game did.
+        // The new start keeps her language.
         Languages.Remember(Terms.Language);
         foreach (var (name, key) in accounts)
             Preferences.Device.Set(name, key);

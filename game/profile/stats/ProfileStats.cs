@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// Base of the statistics. It reads the pages of a player's balances as they are stored, since only her own have an economy.
+/// Base of the statistics. It reads the pages of a player's balances as they are stored: the economy knows nobody's but those of the player here.
 public class ProfileStats : IProfileStats
 {
     public virtual string GetAmount(WendlowProfileUserData? user) => "";

@@ -64,7 +64,7 @@ public class MilestoneItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
     /// Null stands for a type that the game does not know.
     public List<IEconomyItem?> GetRewards() => [.. (_data.Rewards ?? []).Select(line => line.ItemTypeName.GetEconomyItem(line.Amount))];
 
-    /// Who looks at it when it is reached keeps it: the counter may fall again.
+    /// Also stores that the goal has been reached, since the counter may fall again.
     int Counted()
     {
         UpdateCompletion();

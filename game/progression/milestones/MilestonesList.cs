@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The milestones that the service has told of.
 public sealed class MilestonesList : BaseItemConfigList
 {
-    /// Each milestone gets a look for each of them.
+    /// The templates: each milestone gets a look made from each of them.
     public IReadOnlyList<ItemVisualConfig> Visuals { get; set; } = [];
 
     public IReadOnlyList<MilestoneItemConfig> MilestoneConfigs { get; private set; } = [];

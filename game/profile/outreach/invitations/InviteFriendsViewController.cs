@@ -79,13 +79,13 @@ public sealed class InviteFriendsViewController : ManagedViewController<InviteFr
         });
     }
 
-    /// The service tells of each friend once, so she counts even if the screen has closed.
+    /// The service tells of each friend only once, so the answer counts even if the screen has closed.
     Task CountFriends() => Guard.Await("The invited friends could not be counted.", () =>
         WendlowUserDataManager.GetInvitedPlayers(InvitedFriendsQuestTracker.TriggerQuestsAddValue));
 
     void ShowQuest(SubGoalQuestItemView itemView) => itemView.Init(GetQuest(), _questSystem, _economy);
 
-    /// Friends beyond the goal go over to it. The tracker has counted them already.
+    /// Friends beyond the old goal count towards the new one. The tracker's own count has them already.
     void StartNextQuest()
     {
         var excessInvites = GetQuest() is { } done ? done.Amount - done.MaxAmount : 0;

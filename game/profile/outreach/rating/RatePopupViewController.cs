@@ -3,7 +3,8 @@ using static Wendlow.RatePopupView.RatePopupViewState;
 
 namespace Wendlow;
 
-/// Asks for a rating. Who goes to give one may be asked again after two weeks; any other answer says how long, and for how many cities, she is left in peace.
+/// Asks for a rating. Who goes to give one, or leaves by the back key, may be asked again after two weeks;
+/// any other answer says how long, and for how many cities, she is left in peace.
 public sealed class RatePopupViewController : ManagedViewController<RatePopupView>
 {
     const string BoardsKey = "RequiredCompletedBoards", NextTimeKey = "RatePopupNextTime", LastSeenKey = "RatePopupLastSeen", VersionKey = "LastVersionRated";

@@ -18,7 +18,7 @@ public sealed class SelectSouvenirViewController : ManagedResultViewController<i
     public ExperienceLevelUpViewController ExperienceLevelUpViewController { get; set; } = null!;
     public SpecialSouvenirList? SpecialSouvenirs { get; set; }
 
-    /// First the cities of which she shows something, in the order of the journey: turned round twice, they stand as before.
+    /// First the cities of which she shows something, in the order of the journey, since `ToFront` reverses them twice.
     /// Then those of which she has something, the newest first, then the others.
     public void Init(int selectedIndex)
     {
