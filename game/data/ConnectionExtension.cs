@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Wendlow;
 
-/// Where the clients of the service find it, and what they show it.
+/// Gives the clients of the service its addresses and their keys.
 public static class ConnectionExtension
 {
     const int Timeout = 15;

@@ -19,7 +19,7 @@ public static class Wallet
     /// Lets the player see what she has paid go: from a button, a counter, or the middle of the screen. It outlasts the screen on which she paid.
     public static void ShowSpending(IEconomyItem price, Node? from = null)
     {
-        // She keeps a goal that she has reached in an offer.
+        // The price may be a goal that she has reached in an offer: that takes nothing from her.
         if (Economy.GetFactory(price.TypeName) is not OfferFeatureContent)
             EconomyManager.Instance.AnimateRemoval(price, null, from?.WorldPosition ?? default, Game.RunToken).Forget();
     }

@@ -19,7 +19,7 @@ partial class WendlowManager
         await (after ?? Task.CompletedTask);
         while (paid.Waiting is [var next, ..])
         {
-            // What has a show of its own is never wrapped, and neither is what follows it.
+            // The other visuals are not for what has a show of its own, nor for what follows it.
             if (next.Amount >= 0 && next.TypeName.GetItemFactory() is IStandaloneCollectView)
                 overrideVisuals = null;
             await paid.Show(next, Scene.Tagged(RewardView), spawnPosition, token, duration, overrideVisuals);

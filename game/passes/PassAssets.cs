@@ -85,7 +85,7 @@ public sealed partial class PassAssets(Catalogue assets, Assets all)
         content.UnlockRequirementItemConfig = unlock;
     }
 
-    /// Runs without a break, yet has a real end, since no countdown of a season runs past the end of its calendar.
+    /// Runs without a break. Its end is far away, since no season outlasts its calendar.
     static TimedFeatureSchedule Always(string id) => new(enabled: true, new(2025, 2, 1), new(2099, 1, 1)) { Id = id };
 
     static ActivatedFeatureSchedule Seasons(EventContent pass, TimeSpan length, int restMinutes) =>

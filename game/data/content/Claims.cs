@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class WendlowUserData
 {
-    /// What the service may have granted and nobody has paid yet: the numbers of the claims, by their wishes.
+    /// What the service may have granted and nobody has paid yet: the numbers of the claims, each under the digest of its wish.
     public Dictionary<string, string> OpenClaims { get; set; } = [];
 }
 

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 public sealed partial class WendlowDataManager
 {
-    /// All cities, unless some are named. A list that was kept is the answer whatever parts are asked for.
+    /// All cities, unless some are named. A list that was kept is the answer whatever cities and parts are asked for.
     public async Task<List<LocationBackendData>?> GetBackendLocations(bool includeLandmarks = true, bool includeLocals = true, bool includeJobs = true,
         IReadOnlyList<int>? includedLocations = null, bool includeSouvenirs = true, bool includeOptions = false, bool includeBackdrops = false)
     {

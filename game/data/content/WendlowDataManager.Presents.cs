@@ -5,7 +5,7 @@ public sealed partial class WendlowDataManager
 {
     readonly Claims _claims = new();
 
-    /// A bundle without lines means that the code does not work. Otherwise `pay` gives what is in it.
+    /// `Items` are null when no answer came, and empty when the code does not work. Otherwise `pay` gives them.
     public async Task<RemoteJsonItemBundle> ClaimCode(string code, Action<RemoteJsonItemBundle> pay)
     {
         var reply = await _claims.Ask("Code " + code.Trim().ToUpperInvariant(), claim =>

@@ -23,7 +23,7 @@ public sealed partial class WendlowDataManager
         _asked.Add(question.QuestionId);
     }
 
-    /// Since the game was started.
+    /// In this run.
     public bool WasAsked(WendlowQuestion question) => _asked.Contains(question.QuestionId);
 
     public void RemoveRecentQuestion(WendlowQuestion question) => _recentQuestions.RemoveAll(other => other.QuestionId == question.QuestionId);

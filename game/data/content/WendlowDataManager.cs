@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Wendlow;
 
 /// Fetches what the game is about. What it cannot go on without is waited for; all else may fail, and is none then. Data counts even with a refusal.
-/// The calls' names end in ".php"; they are only names.
+/// Most names of calls end in ".php"; they are only names.
 public sealed partial class WendlowDataManager(ContentBackend content)
 {
     public static WendlowLocales CurrentLocale => (WendlowLocales)WendlowI2Manager.GetLocale();
@@ -30,7 +30,7 @@ public sealed partial class WendlowDataManager(ContentBackend content)
     /// Gives up when the service stays silent.
     async Task<T?> Ask<T>(string endpoint, params (string, string)[] fields) where T : class => (await Post<T>(endpoint, insist: false, fields))?.Data;
 
-    /// Waits as long as the service is silent, but takes no for an answer.
+    /// Waits as long as the service is silent. A refusal ends the wait.
     async Task<T?> Find<T>(string endpoint, params (string, string)[] fields) where T : class => (await Post<T>(endpoint, insist: true, fields))?.Data;
 
     async Task<T> Require<T>(string endpoint, params (string, string)[] fields) where T : class => await Find<T>(endpoint, fields) ?? throw Nothing(endpoint);

@@ -70,7 +70,7 @@ public partial class WendlowUserData : BaseUserData
 
     [JsonProperty("joinedStarDestinations")] public List<JoinedStarDestination> JoinedStarDestinations { get; set; } = [];
 
-    /// Of the star destinations: the best score, tiles passed, and times as king of the hill.
+    /// Of the far places: her team's best score, the tiles that she has passed, and how often her team has won.
     public int SDHighestScore { get; set; }
     public int SDTotalJump { get; set; }
     public int SDTotalKOTH { get; set; }

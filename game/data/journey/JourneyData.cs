@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Where the player has been and where she may go next. The members' names are stored.
 public sealed class JourneyData
 {
-    /// A draw at the airport brings at most so many cities. All others stay open beside it.
+    /// A draw at the airport brings at most so many cities. She may choose any other new city as well.
     public const int Offered = 5;
 
     /// Earlier offers are remembered, so that others come first.
@@ -15,7 +15,7 @@ public sealed class JourneyData
     /// One for each city, in the order in which she came to them; the last one is the newest.
     public List<BoardSaveData> CompletedBoards { get; set => field = value ?? []; } = [];
 
-    /// The cities that were drawn at the airport. It shows the last five.
+    /// The cities that were drawn at the airport, which shows the last five.
     public List<int> NextCityIds { get; set => field = value ?? []; } = [];
 
     /// Tokens of the travel pass: those that lie beside each of the five locals, and those that the board has yet to lay there.

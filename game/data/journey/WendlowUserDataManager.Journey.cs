@@ -52,7 +52,7 @@ partial class WendlowUserDataManager
         return city;
     }
 
-    /// Where a ticket leads. Null when the player has been everywhere.
+    /// Where a ticket leads, unless the player chooses her cities herself. Null when she has been everywhere.
     public static CityConfig? GetNextLockedCity() => Cities.FirstOrDefault(city => CurrentJourney.SaveDataForCity(city.CityId) == null);
 
     /// Only sees to it that there is a journey: the world map does the travelling.

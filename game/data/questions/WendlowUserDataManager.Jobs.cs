@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What the player has worked as in the city in which she is, and what its newspaper offers her next.
 partial class WendlowUserDataManager
 {
-    /// A job that she has picked is offered so much more often.
+    /// The weight that a job gains when she picks it: from then on it is offered far more often.
     const int PickedJobWeight = 10;
 
     static List<long>? CompletedJobIds => Data.CityCompletedJobs?.GetValueOrDefault(GetCurrentCityId());

@@ -22,7 +22,7 @@ public sealed class ScoreConfig
     /// The service's table, if it makes sense as a whole, or else the usual one.
     public static ScoreConfig Current => FirebaseManager.GetRemoteConfigRecord<ScoreConfig>("ToplistScore", it => it.Valid)!;
 
-    /// All may be worth nothing but a souvenir, since its screens always name the points that it brings.
+    /// Only a souvenir has to be worth something, since its screens always name the points that it brings.
     [JsonIgnore]
     public bool Valid => ScorePerSouvenir > 0 && new[]
     {

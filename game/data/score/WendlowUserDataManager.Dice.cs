@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// How many dice the player puts on a throw. All that it brings is multiplied by as much.
+/// How many dice the player puts on a throw. Most of what it brings is multiplied by that number.
 partial class WendlowUserDataManager
 {
     const int LargestMultiplier = 1000;

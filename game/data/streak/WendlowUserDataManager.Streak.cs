@@ -83,14 +83,15 @@ partial class WendlowUserDataManager
         return last >= Today.AddDays(-1) ? [.. Enumerable.Range(0, size).Select(back => last.AddDays(-back).GetDateInt())] : [];
     }
 
-    /// She answers once a day. Had the clock been ahead before, there could not be more answers to come than days gone by: with ten to come and the last
-    /// one before them yesterday, it is behind now. When all of them are to come this says no, and the recount leaves such a streak alone.
+    /// Answers on days that are still to come: was the clock ahead when she gave them, or is it behind now? She answers once a day, so a clock that was
+    /// ahead leaves no more of them than days have gone by since the answer before them. When all answers are to come this says no, and the recount
+    /// leaves such a streak alone.
     public static bool IsClockBehind(WendlowDailyStreakData streak) =>
         streak.GetCompletedDays().Where(day => day.IsAnswered && !day.IsCompletedRetrospect).Reverse().Index()
             .FirstOrDefault(it => it.Item.Date <= Today) is (var toCome, { } last) && toCome > (Today - last.Date).Days + 1;
 
-    /// The streak is what the days on record say that have come. A wrong clock may have added later ones, or have ended it.
-    /// Returns the freezes that it has laid on days which she can still answer.
+    /// Counts the streak anew from those days on record that have come. A wrong clock may have added later ones, or have ended the streak.
+    /// Takes back the freezes that were laid on days which she can still answer, and returns their number.
     public static int RecountStreak(WendlowDailyStreakData streak)
     {
         var next = Today.AddDays(CompletedTodaysDailyQuestion() ? 1 : 0);

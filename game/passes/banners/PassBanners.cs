@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What the list and the carousel of passes both ask.
+/// Which passes have a banner, and the screen to which it leads.
 static class PassBanners
 {
     public static List<FeatureContentTuple> Among(List<FeatureContentTuple> features, ItemVisualsHandle visuals) =>

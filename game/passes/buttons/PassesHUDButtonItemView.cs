@@ -29,7 +29,7 @@ public sealed class PassesHUDButtonItemView : GameEventButtonItemView
 
     public static bool HasClaimableRewards(PassTierCell? cell) => PassEventContentConfig.HasClaimableRewards(cell);
 
-    /// Columns are filled anew after every round; the pictures go on turning unless the passes have changed.
+    /// Columns are filled anew after every tile; the pictures go on turning unless the passes have changed.
     public override void Init(Economy economy)
     {
         base.Init(economy);

@@ -22,7 +22,7 @@ public sealed partial class TravelPassEventContent : SeasonPass
         {
             if (EconomyManager.Current?.GetItemFactoryScale("Cash") is { } scale && scale != _scaleFactor)
             {
-                // The ladder itself has no scale; the log says when the prices around it moved.
+                // Nothing in the ladder is scaled, so it comes out the same again: only the line in the log matters.
                 Log.Info("Scale factor changed, resetting tier list...");
                 _tierList = null;
                 _scaleFactor = scale;

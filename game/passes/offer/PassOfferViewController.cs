@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Sells the gold and the diamond track of the season that runs. Her team gets a gift with each.
+/// Sells the gold and the diamond track of the season that runs. Her team gets a gift with each, but the service allows one an hour.
 public sealed class PassOfferViewController : WalletShopViewController
 {
     const string Cash = "Cash";

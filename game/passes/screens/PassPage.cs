@@ -12,7 +12,7 @@ public sealed class PassPage : Node2D
     readonly Chip _time;
     readonly Label _caption = new() { Style = Fonts.Label, Grow = 1 };
 
-    /// `luggage` names what stands over the title where there is room.
+    /// `luggage` stands over the title where there is room.
     public PassPage(Node2D list, PassLuggage luggage)
     {
         _list = list;

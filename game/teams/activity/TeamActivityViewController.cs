@@ -66,6 +66,7 @@ public sealed class TeamActivityViewController : FragmentController<TeamActivity
         _teamData = Teams.MyTeam;
     }
 
+    /// The service drops them from its own list at any save: what is missing here is not sent.
     public async Task RemoveExpiredLogs()
     {
         await RefreshTeamData();

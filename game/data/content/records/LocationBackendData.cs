@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A city with everything that can be found there.
 public sealed class LocationBackendData
 {
-    /// The number of this record, by which packs and options name it. A `CityConfig` calls it `LocationId`, and the next one `CityId`.
+    /// The number of this record, by which packs and options name it. A `CityConfig` calls it `LocationId`, and the number below `CityId`.
     [JsonProperty("id")] public long Id { get; set; }
 
     /// The number of the city, by which the game names it.

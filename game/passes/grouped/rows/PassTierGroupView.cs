@@ -96,7 +96,7 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
         RewardsViewPool.Init(rewards ?? [], initDirectly: true);
     }
 
-    /// The first state of a cell never moves: the view has shown another one before.
+    /// The first state of a cell is never animated: until then the view has shown another cell.
     void Switch(PassTierItemState state, bool animated)
     {
         if (RewardsViewPool.ItemViews.Count == 0)

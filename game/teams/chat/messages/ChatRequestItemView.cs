@@ -26,7 +26,7 @@ public sealed class ChatRequestItemView : ChatMessageItemView
 
     bool HasHelped => GetItem() is { } request && TeamCalls.NamesHer(request);
 
-    /// Only her own request leads there.
+    /// Only on her own request, whose button leads to the gifts.
     public void ShowGifts(int count) => _waiting.SetNotification($"{count}", count > 0 && GetItem()?.MyMessage == true);
 
     public override void Init(TeamChatMessage item)
