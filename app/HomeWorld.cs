@@ -3,7 +3,7 @@ using Wendlow.Server;
 
 namespace Wendlow;
 
-/// The service that runs in the game's own process. When it could not start, the next request tries again.
+/// The service that runs in the game's own process. When it could not start, the next `Connect` tries again.
 /// Where the service is running alone for guests, the game joins it there, and takes the world over when that one ends.
 sealed class HomeWorld : IDisposable
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 using Wendlow.Content;
 using Wendlow.Server;
 
-// What a window needs is looked for beside everything else.
+// Finding out whether a window can open takes a while, so it runs in the background from the start.
 var windowFault = Task.Run(Window.FindFault);
 App.Id = "wendlow";
 App.Name = "Wendlow";

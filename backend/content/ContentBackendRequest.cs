@@ -57,7 +57,7 @@ public sealed class ContentBackendRequest<T>
             Seconds = Timeout,
             Headers =
             [
-                // It speaks of what is sealed inside: the body itself is not packed.
+                // This header speaks of what is sealed inside: the body itself is not packed.
                 .. encryption ? new[] { ("Content-Encoding", "gzip") } : [],
                 ("Accept-Encoding", "gzip"),
                 ("Content-Type", encryption ? "application/octet-stream" : FormText.ContentType),

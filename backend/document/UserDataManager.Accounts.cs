@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Who the player is elsewhere: accounts that lead back to this document from another machine, country, team.
+/// The player's country and team, and the accounts elsewhere that lead back to this document from another machine.
 public partial class UserDataManager<T>
 {
     public static bool NewsletterClaimed
@@ -92,7 +92,7 @@ public partial class UserDataManager<T>
     }
 
     /// Links the player to an account elsewhere. Either that account leads to this player from now on, or, with `cloud`, this machine goes on
-    /// as the player whom it led to before: then the game must start again. Returns the id of the player whose account it is, none if refused.
+    /// as the player whom it led to before: then the game must start again. Returns the id of the player whose account it is, none if all stays as it was.
     public static async Task<string?> ConnectToAccount(
         SocialConnectProviderType providerType, string socialUserId, bool cloud, string? accessToken = null, string? refreshToken = null)
     {

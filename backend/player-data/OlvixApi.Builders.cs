@@ -19,7 +19,7 @@ partial class OlvixApi
     public static Request<FindResults<T>> BuildFindRequest<T>(FindQuery o, string? endpoint = null) =>
         Using("POST", Request<FindResults<T>>.Build(o, endpoint, null));
 
-    /// Sends a question whose class names the endpoint.
+    /// For a question whose class names the endpoint.
     public static Request<T> BuildCustomRequest<T>(object o) => Using("POST", Request<T>.Build(o));
 
     public static Request<T> BuildCustomRequest<T>(object o, string endpoint)

@@ -71,7 +71,7 @@ public static partial class OlvixApi
     {
         var json = request.SignedJson = request.JsonData;
         var endpoint = request.Url[(request.Url.LastIndexOf('/') + 1)..];
-        // What the clock on the wall shows, or a little later; the service only checks that the signature was made for it.
+        // The computer's local time, or a little later. The service does not judge it: it only belongs to what is signed.
         var second = (long)(DateTime.Now - DateTime.UnixEpoch).TotalSeconds;
         var signed = Signed.Value;
         if (second > signed.LastSecond)

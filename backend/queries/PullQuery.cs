@@ -1,6 +1,7 @@
 namespace Olvix;
 
 /// Takes texts out of a list in the document that the request names, and counts along.
+/// The game's own service reads only the type, the field and a single value, as of a `PushQuery`.
 public sealed class PullQuery
 {
     public string? PullType { get; set; }

@@ -21,5 +21,5 @@ public interface INotificationCenter
 /// A kind of notices: of usual importance, without badge, light or vibration.
 public sealed record NotificationChannel(string Id, string Name, string Description);
 
-/// `FireTime` is local time. A desktop shows an icon of its own instead of these.
+/// `FireTime` is local time. A desktop shows an icon of its own instead of the two that are named here.
 public sealed record LocalNotification(string Title, string Text, string SmallIcon, string LargeIcon, DateTime FireTime, string IntentData);

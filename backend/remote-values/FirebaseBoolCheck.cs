@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Shows what it holds only if a setting is on when it appears; turned round, only if it is off. Before the services are there it changes nothing.
+/// Shows what it holds only if a setting is on when it appears; with `Inverse`, only if it is off. Before the services are there it changes nothing.
 /// Once hidden it does not look again by itself.
 public sealed class FirebaseBoolCheck : Node2D
 {

@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// The settings that can change while the game is out, each in up to five layers (see `Layer`), and the services that come with them.
+/// The settings that can change after the game's release, each in up to five layers (see `Layer`), and the services that come with them.
 public static partial class FirebaseManager
 {
     static readonly PerRun<State> Own = new(() => new());

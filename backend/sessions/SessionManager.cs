@@ -31,7 +31,7 @@ public sealed class SessionManager : MonoPersistentSingleton<SessionManager>
         listener.SetSessionId(SessionId);
     }
 
-    /// "1" is a yes. Only the first listener who cares hears it. Her answer itself is kept by `PrivacyChoice`.
+    /// "1" is a yes. Only the first listener who cares hears it. Nothing calls this so far: her answer is kept by `PrivacyChoice`.
     public void ConsentCallback(string consentStatus) => _sessionListeners.OfType<IConsentListener>().FirstOrDefault()?.ConsentCallback(consentStatus == "1");
 
     protected override void Awake()

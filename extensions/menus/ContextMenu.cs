@@ -75,7 +75,7 @@ public sealed class ContextMenu : DOTweenViewPopupAnimation
     {
         if (!_outsideTap.Missed(_panel))
             return;
-        // It may have met a button that is not easily undone.
+        // The tap may also have met a button whose work is not easily undone.
         Pointer.NoClick();
         Hide().Forget();
     }

@@ -3,7 +3,7 @@ namespace Olvix;
 /// Shrinks a header while the list below it scrolls, and lets the list grow into the room.
 public sealed class HeaderScroller : Node
 {
-    /// What a list lower than `LongList` gets at its end: room to shrink the header, and more until it has been scrolled so far.
+    /// What a list lower than `LongList` gets at its end: room to shrink the header, and more until it has been scrolled to there.
     const float RoomToCollapse = 1000, RoomUntilThere = 2000, LongList = 3000;
 
     float _initialHeight, _initialViewPortHeight, _initialTop;
@@ -78,7 +78,7 @@ public sealed class HeaderScroller : Node
         SetHeight(Math.Max(MinHeight, _initialHeight - (1 - scrollPosition.Y) * LayoutGroup.Area.Height));
     }
 
-    /// The header is whole again; the list is not scrolled.
+    /// Gives the header its full height again, without scrolling the list back.
     public void Reset()
     {
         if (!_initialized)

@@ -118,7 +118,7 @@ public class AnimatedTMPTextArc : Label
         glyph.Alpha = alpha;
     }
 
-    /// Another text goes on where the one before was.
+    /// When the text changes in the middle of its animation, the new letters go on from the same moment.
     void Spell()
     {
         if (_spelled == Glyphs)

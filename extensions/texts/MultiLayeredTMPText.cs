@@ -65,6 +65,6 @@ public sealed class MultiLayeredTMPText : Node2D
 
     protected override void Appeared() => UpdateTextLayers();
 
-    /// A layer whose rim has its own colour is an outline, and changes as a whole.
+    /// A layer whose rim has the colour of its letters is an outline, and changes as a whole.
     static TextStyle Plain(TextStyle style, SKColor color) => style with { Color = color, Feet = null, Rim = style.Rim == style.Color ? color : style.Rim };
 }

@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// What the player does when the film starts, ends or fails.
+/// What happens when the film starts, ends or fails.
 partial class OlvixVideoPlayerPro
 {
     bool _onStartedTrigger, _onFirstFrameReadyTrigger, _endHandled;
@@ -70,7 +70,7 @@ partial class OlvixVideoPlayerPro
         Fail(code.ToString());
     }
 
-    /// Only the first end in the player's life counts.
+    /// Only the first end counts, since this node plays one film.
     public void OnFinished()
     {
         if (_endHandled)

@@ -1,7 +1,7 @@
 namespace Olvix;
 
 /// Plays one film over the whole window: set a source, await `PrepareMedia`, `Play`, and await `Hide` when it has ended or failed.
-/// Whoever gives up before playing destroys it.
+/// Whoever gives up before playing destroys this node.
 public sealed partial class OlvixVideoPlayerPro : Node2D
 {
     /// A film is cut off after half a minute, whatever its file says.
@@ -44,7 +44,7 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
     public bool IsPrepared { get; private set; }
     public int Frame => (int)_mediaPlayer.Frame;
 
-    /// False once the player is on its way out.
+    /// Only `Hide` changes it, to false; other fades of the overlay do not.
     public Trinary OverlayVisibilityState { get; private set; }
 
     /// Each callback comes at most once. A film that is paused goes on.
@@ -88,7 +88,7 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
             Run(token => DisableComponents(_mediaPlayer.Close, token));
     }
 
-    /// Fades out and destroys the player.
+    /// Fades out and destroys this node.
     public async Task Hide()
     {
         Stop();

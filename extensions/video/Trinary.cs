@@ -7,7 +7,7 @@ public enum TrinaryState
     True = 1,
 }
 
-/// Yes, no, or not said yet, which is neither.
+/// Yes, no, or not said yet. The operator `!` is true of all but a yes.
 public readonly record struct Trinary(TrinaryState State)
 {
     public static implicit operator Trinary(bool value) => new(value ? TrinaryState.True : TrinaryState.False);

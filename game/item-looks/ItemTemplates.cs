@@ -80,7 +80,7 @@ public static class ItemTemplates
         return new() { VisualsHandle = visuals, IconImage = cell.IconImage, AmountText = cell.AmountText, Button = button, Children = [cell, button] };
     }
 
-    /// The cell of an offer that is left to the player's choice. `visuals` names the screen on which she chooses.
+    /// The cell of an offer that is left to the player's choice. Its look for `visuals` names the screen on which she chooses.
     public static DynamicEconomyItemView Chosen(ItemVisualsHandle visuals)
     {
         var ground = new RewardCell { Rarity = Hues.Gold, Icon = Icons.Gift, Amount = Terms.Get("Choice/Choose") };

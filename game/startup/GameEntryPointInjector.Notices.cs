@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What may hold the start up until the player has read it.
 partial class GameEntryPointInjector
 {
-    /// Set on this machine by whoever has deleted the account.
+    /// Set on this machine when the player has deleted her account.
     public const string AccountDeletedKey = "AccountDeleted";
 
     /// No new account is made before she wants one.

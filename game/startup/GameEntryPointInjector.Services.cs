@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Wendlow;
 
-/// Statistics, remote values and messages. The game's own service stands behind all of them.
+/// Attribution, statistics, remote values and messages. No outside service has a part in any of them.
 partial class GameEntryPointInjector
 {
     readonly KolvaneAnalytics _kolvaneAnalytics = new();

@@ -45,7 +45,7 @@ partial class GameEntryPointInjector
         Optional("Creator codes", StartCreators),
         Optional("Feedback and sharing", StartOutreach),
 
-        // For a developer each of them is logged, and only the document says whether one plays.
+        // For a developer each advertisement is logged, and only the document says whether one plays.
         Optional("Advertisements", StartAds),
 
         Optional("Film begun", BeginFilm, loaded: 0.2f),
@@ -92,7 +92,7 @@ partial class GameEntryPointInjector
         Once("Corrections", CorrectAtFirstRefresh),
         Required("Milestones", AddMilestones),
 
-        // Nothing may wait from here to the first refresh, which needs the journey.
+        // No step may wait from here to "First refresh": once there is an economy, a timer refreshes it, too, and the first time needs the journey.
         Local("Remote limits", () => EconomyFirebase.Init(new FirebaseBridge())),
         Local("Economy", () => EconomyInjector.ResolveDependenciesAsync(Game.RunToken)),
         Local("Spare cards", () => assets.Collectibles.SpareCards.Init(assets.Collectibles.Cards)),

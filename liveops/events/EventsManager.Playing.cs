@@ -53,7 +53,7 @@ partial class EventsManager
 
     public static Task<bool> UpdatePlayerData(GameEvent e) => UpdatePlayerData(e.Id);
 
-    /// Tells her group how she looks now. Nobody calls it so far, not even when she changes her face.
+    /// Tells her group how she looks now. Nobody calls it so far, since our service reads that from her document.
     public static async Task<bool> UpdatePlayerData(long eventId) =>
         Joined(eventId) is not MultiplayerEventUserData entry
         || await Tell("pvp-update-player", new { entry.GroupId, PlayerId = OlvixApi.PlayerID, PlayerData = Looks(Links.PlayerRow()) });

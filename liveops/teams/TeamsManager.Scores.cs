@@ -6,7 +6,7 @@ namespace LiveOps;
 partial class TeamsManager<TTeamData, TUserData>
 {
     /// Without ids they are her own points for her own team. Gains count for the week and the month too; the service stamps their time.
-    /// Under a `claim` that it knows it adds only what is more than the last time.
+    /// Under a `claim` that the service knows, only what is more than the last time is added.
     public async Task<bool> IncTeamScore(int amount, string? teamId = null, string? claim = null, string? playerId = null)
     {
         teamId ??= TeamId;

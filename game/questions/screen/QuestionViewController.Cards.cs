@@ -15,7 +15,7 @@ partial class QuestionViewController
 
     public CardItemView? CardItemView => _cards.Count > 0 ? _cards[_cardIndex % _cards.Count] : null;
 
-    /// The cards have left their stack and are on their way to the player. Mover and camera only come with those of a job.
+    /// `cardStack` plays no part: the cards have left it, and are on their way to the player. Mover and camera only come with those of a job.
     public void Init(CardStack? cardStack, List<CardItemView>? cards, MoveItemToCamera? moveItemToCamera, BoardCamera? boardCamera)
     {
         _cards = cards ?? [];

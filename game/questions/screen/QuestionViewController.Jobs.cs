@@ -13,7 +13,7 @@ partial class QuestionViewController
     /// False once the boss has had enough. Questions without a job leave it true.
     bool _stillHasJob;
 
-    /// The balance grows during the run, with each checkpoint.
+    /// The job's balance when the run began. The balance itself grows with each checkpoint.
     int _jobProgressBefore;
 
     /// The steps that the bar shows.

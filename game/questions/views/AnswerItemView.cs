@@ -141,7 +141,7 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
         {
             Sign = sign;
             Text = text;
-            // Upright, the last answer comes where she has rolled the dice.
+            // In an upright window the last answer comes where the button for the dice was, and a click too many must not choose it.
             Spends = true;
         }
 

@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// Lets the score of an event be earned and shown like any currency. Changes count at once and are sent behind.
+/// Lets the score of an event be earned and shown like any currency. Changes count at once, and are sent in the background.
 public sealed class PVPEventCurrencyTransactor
     : IItemTransactor, IEventTransactor, IPVPEventTransactor, ISelfUpdatingTransactor, IItemFactoryDependentTransactor
 {

@@ -81,7 +81,7 @@ public sealed partial class EventFeatureController
         return content;
     }
 
-    // The lists of features are brought up to date first, and belong to the caller: they stay as they are while she awaits.
+    // These three first bring the schedules up to date. The lists belong to the caller, and stay as they are while it awaits something.
     public List<FeatureContentTuple> GetActiveFeatures()
     {
         Update();
