@@ -5,7 +5,7 @@ public sealed class BackButtonController(string tag) : IBackButtonController
 {
     readonly FindInSceneWithTagViewLoader _buttonViewLoader = new(tag);
 
-    /// Finds it already, so that the log names a missing one at once.
+    /// Finds it already, so that the log tells of a missing one at once.
     public void Init() => _buttonViewLoader.GetView<Button>();
 
     // The button belongs to its scene, which decides when it is seen.

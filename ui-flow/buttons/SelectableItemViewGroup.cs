@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vistrel;
 
-/// Buttons of which one is chosen: tabs, prizes to pick from. A tap on a `VistrelButtonSelectable` chooses it, unless that waits for its screen.
+/// Buttons of which one is chosen: tabs, prizes to pick from. A tap on a `VistrelButtonSelectable` chooses it, if it is `ChosenByTap`.
 public sealed class SelectableItemViewGroup : Node
 {
     readonly List<(Button Button, Action Choose)> _taps = [];
@@ -31,7 +31,7 @@ public sealed class SelectableItemViewGroup : Node
         }
     }
 
-    /// A button that is not of the group leaves all unchosen, and nobody is told.
+    /// With a button that is not of the group none looks chosen, but nobody is told and `SelectedView` stays.
     [OverloadResolutionPriority(1)]
     public void SetSelected(Button? selectable)
     {

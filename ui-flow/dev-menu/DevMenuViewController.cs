@@ -70,7 +70,7 @@ public sealed class DevMenuViewController : BaseViewController
         _devMenuView?.Show(default).Forget();
     }
 
-    /// Empties the window, and leaves it as large as it is.
+    /// Takes the tabs out of the window, and leaves it as large as it is.
     public void Hide() => _devMenuView?.Hide(default).Forget();
 
     /// Offers a button for as long as the token lasts.

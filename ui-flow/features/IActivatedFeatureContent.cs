@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Content that is told when its period begins and ends, and in every run of the game whether it is available.
+/// Content that is told when its period begins and ends, and in each run of the game in which it is available.
 public interface IActivatedFeatureContent : IFeatureContent
 {
     bool IsActive { get; }

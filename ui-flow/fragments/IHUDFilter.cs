@@ -3,6 +3,6 @@ namespace Vistrel;
 /// A screen that says which bars and buttons stay over it. Others leave them as they are.
 public interface IHUDFilter
 {
-    /// Asked before the screen has a view.
+    /// May be asked before the screen has a view.
     IEnumerable<BaseFragmentViewController> GetActiveFragments();
 }

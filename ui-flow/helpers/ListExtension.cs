@@ -19,7 +19,7 @@ public static class ListExtension
         return shuffled[..Math.Min(amount, shuffled.Count)];
     }
 
-    /// Weights count in hundredths; what weighs less is never drawn. Nothing comes of a list in which all things do.
+    /// Weights count in hundredths: what weighs less than one is never drawn, and a list of such things alone gives nothing.
     public static T? GetWeightedRandomItem<T>(this IReadOnlyList<T>? list) where T : IRandomizationWeight
     {
         var tickets = (list ?? []).Select(Tickets).ToArray();

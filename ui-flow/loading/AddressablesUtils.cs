@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vistrel;
 
-/// Tells references that name nothing. As texts these may read "null" or "[]null".
+/// Recognises references that name nothing. As texts these may read "null" or "[]null".
 public static class AddressablesUtils
 {
     public static bool IsEmpty(this AssetReference assetReference) => string.IsNullOrWhiteSpace(assetReference.RuntimeKey);

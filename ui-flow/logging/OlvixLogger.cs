@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Writes tagged lines into the log, and remembers everybody's last lines for the developer's console. A line without tags goes to `Log` itself.
+/// Writes tagged lines into the log, and remembers everybody's last lines for the developer's console. For lines without tags, `Log` is enough.
 public static class OlvixLogger
 {
     public const int CacheSize = 100;

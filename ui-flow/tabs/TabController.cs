@@ -15,7 +15,7 @@ public abstract class TabController : BaseContainerFragmentViewController
     /// Shows what is true now. Called with each pass of its screen while the page is the current one, so leave alone what still flies or counts.
     public virtual void Refresh() { }
 
-    /// Lets go of what it shows. Called once a page that was left has slid out of sight, unless she has come back meanwhile.
+    /// Lets go of what it shows. Called once the page is out of sight, also after the screen has opened on another one: there may be no view yet.
     public virtual Task Clear(CancellationToken token) => Task.CompletedTask;
 
     /// What goes to this page flies to its tab.

@@ -40,7 +40,7 @@ public abstract class FeatureScheduler<TFeature> : IFeatureScheduler where TFeat
         Features = features;
     }
 
-    /// One feature that fails does not hold up the others. It runs ten times a second, so `update` is handed what it needs and captures nothing.
+    /// One feature that fails does not hold up the others. This runs ten times a second, so `update` is handed what it needs and captures nothing.
     private protected void UpdateEach<TState>(TState state, Action<TFeature, TState> update)
     {
         var features = Features;
@@ -72,7 +72,7 @@ public abstract class FeatureScheduler<TFeature> : IFeatureScheduler where TFeat
         return true;
     }
 
-    /// Whether this is another period than at the last update. No update may have seen the gap between the two: computers sleep.
+    /// Whether this is another period than at the last update. Perhaps no update has seen the gap between the two: computers sleep.
     private protected bool EnterPeriod(TFeature feature, DateTime start)
     {
         var isAnother = _periodStarts.TryGetValue(feature, out var known) && known != start;

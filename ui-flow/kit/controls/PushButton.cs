@@ -22,7 +22,6 @@ public sealed class PushButton : SlabButton
 
     public string Text { get => _text.Text; set => _text.Text = value; }
 
-    /// Its tone decides.
     public override bool IsMain => (Tone == Hues.Go || Tone == Hues.Play) && !Spends;
 
     /// May hold pictures, such as the price with its coin.

@@ -2,7 +2,7 @@ namespace Vistrel;
 
 public interface IClickableItemView
 {
-    /// Calls every registered action with itself when it is tapped.
+    /// The action is called with the view when that is tapped. Many views keep only the last one that they were given.
     void RegisterCallback(Action<IClickableItemView> action);
 
     void UnregisterCallback();

@@ -9,7 +9,7 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData>(Func<TCellVi
     TCellData[] _rows = [];
     float _lastScrollPosition;
     int _ahead = 1;
-    // Counts the lists that were shown: what arrives for an older one is dropped. No `Newest`, since several rows' worth may be on their way for one list.
+    // Counts the lists that were shown: what arrives for an older one is dropped. No `Newest`, since `Init` and its first load both wait for one list.
     int _list;
     bool _initialized;
     bool _loading;
