@@ -34,6 +34,7 @@ public sealed class CollectibleDuplicatesTransactor
 
     public void SetCallback(Action<IEconomyItem?, IItemFactory, int> onItemUpdated) => _onItemUpdated = onItemUpdated;
 
+    /// Counts the members of a type that is a collection itself. The game has none.
     public void AddFactory(IItemFactory factory) => Count((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
 
     public void RemoveFactory(IItemFactory factory) => Forget((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
@@ -84,7 +85,7 @@ public sealed class CollectibleDuplicatesTransactor
                 _economy.UnregisterTypedItemUpdatedCallback(item, TellSpares);
     }
 
-    /// What she has already is a spare one when it comes again.
+    /// Any card that comes or goes may change the number of spare copies.
     void TellSpares(IEconomyItem item, IItemFactory type)
     {
         foreach (var factory in _duplicateFactories.Values)

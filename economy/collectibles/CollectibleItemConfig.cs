@@ -7,7 +7,7 @@ public class CollectibleItemConfig : ScriptableObjectItemConfig, ICollectibleIte
     public Rarity Rarity { get; set; }
     public float DropWeight { get; set; } = 25;
 
-    /// The number that its items bear: they count as owned only when it is `Id`.
+    /// Not what it belongs to, as elsewhere, but the number that its items bear: they count as owned only when it is `Id`.
     public long ConnectedId { get; set; }
 
     public virtual long Id => IdOf(TypeName);

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Every balance of the player, for a developer to change. The changes are real ones: they are saved, reported and counted by quests.
+/// Every balance of the player, for a developer to change. Changes are saved and counted by quests, but not told to the statistics.
 public sealed class TallymarDevMenuTabController : DevMenuTabController
 {
     readonly List<DevMenuItem> _devMenuItems = [];

@@ -15,7 +15,7 @@ public partial class EconomyManager
         float duration = 1, Action? onStart = null, Action? onComplete = null, ItemVisualsHandle? overrideVisualHandle = null) =>
         Animate(item, null, it => GetCollectableItemView(it, spawn, spawnPosition, overrideVisualHandle), new(duration, onStart, onComplete, token));
 
-    /// The same for a view that somebody has made and filled, and who lets the counter go herself.
+    /// The same for a view that the caller has made and filled. It does not let the counter go: that is left to the caller, too.
     public virtual Task AnimateCollection(ICollectableItemView? itemView, CancellationToken token,
         float duration = 1, Action? onStart = null, Action? onComplete = null) =>
         Initialized && itemView != null ? Play(itemView, null, new(duration, onStart, onComplete, token)) : Task.CompletedTask;

@@ -103,7 +103,7 @@ public class Button : Node2D
     protected internal override void PointerDown(PointerEvent e)
     {
         e.Take();
-        // If it comes on before she lets go, she has not meant that.
+        // If the button becomes usable before she lets go, she has not meant to click it.
         if (!Usable)
             e.NoClick();
         _pressedIn = Box;

@@ -8,7 +8,7 @@ public static class Pointer
 
     static RawInput Input => GameLoop.Current.Input;
 
-    /// At most one so far, since the window tells of no more. Maps and boards could do with two.
+    /// At most one so far, since the window tells of no more. Maps and boards already know what two fingers mean.
     public static IReadOnlyList<Touch> Touches
     {
         get

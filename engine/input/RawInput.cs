@@ -26,7 +26,7 @@ public sealed class RawInput
     /// Enter or Space was struck, and no button has taken it.
     internal bool GoesOn { get; set; }
 
-    /// Another key was struck than right before.
+    /// Another key was struck than the one before, or the same one after a pause.
     internal bool IsOtherKey { get; private set; }
 
     /// The pointer has left the window. Its place is the last that was seen.

@@ -18,16 +18,16 @@ public class Grid : Node2D
     /// Columns that could be wider stand in the middle.
     public float Most { get => _most; set => Change(ref _most, value); }
 
-    /// The first cell of a line is its last one from the left.
+    /// The cells of a line run from right to left.
     public bool FromRight { get => _fromRight; set => Change(ref _fromRight, value); }
 
     /// Four cells in three columns stand two by two.
     public bool Even { get => _even; set => Change(ref _even, value); }
 
-    /// The cells of a line end together.
+    /// Every cell is as high as its line.
     public bool Stretches { get => _stretches; set => Change(ref _stretches, value); }
 
-    /// The lower cells of a line stand in its middle, not at its head.
+    /// Cells that are less high than their line stand halfway up, not at its top.
     public bool Centred { get => _centred; set => Change(ref _centred, value); }
 
     public Vector2 Gap { get => _gap; set => Change(ref _gap, value); }

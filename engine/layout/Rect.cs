@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// A rectangle in canvas units, y up; X and Y are its lower left corner. (A few places that use only its size keep a middle there, and say so.)
+/// A rectangle in canvas units, y up; X and Y are its lower left corner. (Tutorials and `PlaceExtension.Over` keep the middle there, and say so.)
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;

@@ -111,7 +111,7 @@ public class ScrollView : Node2D
         return _glide.Arrived.Task.WaitAsync(token);
     }
 
-    /// To whole pixels: on half ones, whatever lies under the topmost shows through.
+    /// To whole pixels: along a smooth edge, what the topmost children cover would show through.
     protected override void Clip(SKCanvas canvas) => canvas.ClipRect(Area);
 
     protected override Vector2 MeasureContent(float maxWidth) => _content.Measure(Horizontal ? float.PositiveInfinity : maxWidth);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// The loop's place for a value that can be replaced. The last one is disposed with it.
+/// Holds the value of a `PerLoop` or a `PerRun`, and disposes the last one when the loop or the run ends.
 sealed class Box<T>(T value) : IDisposable
 {
     public T Value { get; set; } = value;

@@ -119,7 +119,7 @@ public sealed class GameLoop : IDisposable
             BeginRun(start);
     }
 
-    /// Plays `work` to its end as fast as the machine can.
+    /// Plays `work` to its end, in the way of `StepUntil`.
     public void Run(Func<Task> work, float limit = 60, [CallerArgumentExpression(nameof(work))] string what = "")
     {
         var task = work();

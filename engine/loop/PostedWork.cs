@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// Work that other threads, and all but the first waiter of a task, hand to the loop. It runs after each step of a frame.
+/// Work for the next step of a frame: from other threads, and of several who await the same task, since .NET lets only one of them go on at once.
 sealed class PostedWork : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> _queue = new();

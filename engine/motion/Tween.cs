@@ -18,7 +18,7 @@ public class Tween
     bool _back;
     bool _paused;
 
-    /// From then on the delay counts as part of the way: whoever goes back into it gets the start.
+    /// A value has been written. From then on the delay counts as part of the way: whoever goes back into it gets the start.
     bool _written;
 
     double _time;
@@ -119,7 +119,7 @@ public class Tween
     /// Leaves the value where it is.
     public void Stop() => End(finished: false);
 
-    /// Goes to its end at once; an endless one to the end of its first round.
+    /// Goes to its end at once; an endless one to where its second round begins.
     public void Finish()
     {
         if (!Running)

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// The pictures, fonts and sounds that ship with the game, in one file beside the program.
+/// The pictures, fonts, sounds and other files that ship with the game, packed into `art.zip` beside the program.
 public static partial class Archive
 {
     static readonly (ZipArchive? File, string? Fault) Opened = Open();

@@ -30,7 +30,7 @@ public sealed class Picture : IDisposable
     /// 0 while it is in use. Giving it back makes it 1, and each `ForgetUnused` counts on until the picture is drawn again.
     int _unused;
 
-    /// Lets Skia use all that this processor can do, which is twice as fast. Not earlier: it needs fontconfig, and whoever lacks that is first told so.
+    /// Lets Skia use all that this processor can do, which is twice as fast. Not earlier: it needs fontconfig, and `LinuxDisplay` first tells who lacks that.
     static Picture() => SKGraphics.Init();
 
     Picture(string name, int width, int height, Task<SKImage>? face, bool shipped = false, string? file = null)

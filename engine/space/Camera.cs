@@ -20,7 +20,7 @@ public sealed partial class Camera : Node3D
     /// Up and down, in degrees.
     public float FieldOfView { get => _fieldOfView; set => Paint(ref _fieldOfView, value); }
 
-    /// How far away the things are that matter. What is a tenth as far is cut off, and much farther lies haze.
+    /// How far away the things are that matter. What is less than a tenth as far is cut off, and much farther lies haze.
     public float Distance { get => _distance; set => Paint(ref _distance, value); }
 
     /// What lies farther away is cut off.

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// The soft shade on the ground under a thing that moves. What stands still is shaded by the relief.
+/// The soft shade on the ground under a thing that moves. What stands still is shaded by the `HeightMap`.
 public sealed class Shade : Node3D
 {
     float _radius;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// All that is to be seen of the scene now. Of camera, light, sky and relief the newest one holds.
+/// All that is to be seen of the scene now. Of cameras, view points, lights, skies and height maps the newest one holds.
 sealed class Stage
 {
     readonly List<Node3D> _others = [];

@@ -23,7 +23,7 @@ public static class Files
     /// Keeps the files in the player's own folders, under the game's name.
     public static void BelongTo(string game)
     {
-        // It is made with the first file, and where that fails the player is told.
+        // Unverified: the folder is made with the first file, and where that fails the player is told.
         var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         Data = Path.Combine(home, game);
         Cache = Path.Combine(home, game, "cache");
@@ -87,7 +87,7 @@ public static class Files
         }
     }
 
-    /// On Windows a file is closed to us while somebody else has it open, such as a guard against viruses. That is soon over.
+    /// On Windows a file is closed to us while somebody else has it open, such as a virus scanner. That is soon over.
     internal static T Patiently<T>(Func<T> work)
     {
         for (var left = 20; ; left--)

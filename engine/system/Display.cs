@@ -321,7 +321,7 @@ sealed class Display : IDisposable
         Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
-    /// Four fifths of the screen's height, more where small texts need it, and as wide as a film if the screen has room for it.
+    /// Four fifths of the screen's height, more where small texts need it, and 16 : 9 if the screen has room for it.
     static Vector2 Lying(Vector2 screen, float scale, float most)
     {
         const int Readable = 720;

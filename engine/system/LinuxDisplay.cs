@@ -17,7 +17,7 @@ static unsafe partial class LinuxDisplay
         var display = XOpenDisplay(null);
         if (display == 0)
             return "No window: there is no display. Start the game on a desktop, or under xvfb-run (package xvfb).";
-        // It stays open until the program ends: a virtual screen that its last guest leaves starts afresh, and turns away the next one meanwhile.
+        // The connection stays open until the program ends: a virtual X server resets when its last client leaves, and refuses the next one meanwhile.
         if (!XQueryExtension(display, "GLX", out _, out _, out _))
             return "No window: this display cannot draw with OpenGL. Start it with GLX (Xvfb +extension GLX).";
         return CanDraw(display) ? null : "No window: there is no driver for OpenGL 3.3. Install that of the graphics card, or the package libgl1-mesa-dri.";

@@ -38,7 +38,7 @@ public sealed class Atlas(int width, int height)
         return body;
     }
 
-    /// Ends the sheet.
+    /// Call it when everything has been added: with a window it prints the sheet at once.
     public SceneTexture ToTexture() => new(Draw);
 
     unsafe SKBitmap Draw()
