@@ -86,7 +86,7 @@ sealed class TirelessPlayer : WholeGame
         // If she left her team in the last moment, the service knows it and the document does not.
         if ((string?)Changes.Find(it => it.Name == "TeamId")?.Before is { } team)
             Guard.Call(() => AssertOutOf(team));
-        // She writes on while the game starts.
+        // Her diary goes on while the game starts.
         Changes.RemoveAll(it => it.Name.StartsWith("Currencies.diary."));
         foreach (var fault in Errors.Concat<object>(Changes))
             Tell("fault", $"{fault} after {string.Join(", ", _taps)}");

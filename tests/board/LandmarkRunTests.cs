@@ -199,7 +199,7 @@ public sealed class LandmarkRunTests : BoardPlay
         Assert.True(Saved.LandmarkVisited);
     }
 
-    /// From the guide's second visit on, since she talks only once.
+    /// As on a later visit: the guide talks only on the first.
     Task BeginTour()
     {
         Sit();

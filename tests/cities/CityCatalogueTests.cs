@@ -65,7 +65,8 @@ public sealed class CityCatalogueTests : CityGround
     }
 
     [Theory]
-    // Two cities of 300 points take two rounds of the two repeated levels; without a padding there are none.
+    // Levels are laid out for four times the 600 points of both cities. A round of the two repeated ones covers 2000, so there are two rounds.
+    // Without a padding there are none.
     [InlineData(1000, new[] { 10, 500, 1500, 2500, 3500 })]
     [InlineData(0, new[] { 10 })]
     public void Served_levels_take_the_place_of_the_shipped_ones_and_repeat(int padding, int[] goals)

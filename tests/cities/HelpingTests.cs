@@ -108,7 +108,7 @@ public sealed class HelpingTests : LocalsPage
         }
     }
 
-    /// Tokens of the pass are laid then, for which the screen waits.
+    /// Tokens of the pass are laid when she comes back, and the screen waits for them.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -237,7 +237,7 @@ public sealed class HelpingTests : LocalsPage
         Player.WaitFor("Off we go!");
     }
 
-    /// It is hers to say when.
+    /// The celebration stays open until she wants to fly on.
     void FlyOn()
     {
         Loop.StepUntil(() => OnTop is LocalsCelebrationViewController, what: "the celebration");

@@ -3,7 +3,7 @@ using Wendlow.Content;
 
 namespace Tests;
 
-/// Plays the main road of the journey from the content files: throws, answers three questions in four, helps and flies on.
+/// Plays a simplified journey from the content files: throws, answers three questions in four right, helps and flies on.
 sealed class SimulatedTraveller(GameContent content, int seed)
 {
     static readonly Wendlow.QuestionDifficultyMapping Difficulties = new();

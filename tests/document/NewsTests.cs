@@ -38,7 +38,7 @@ public class NewsTests
         WendlowUserDataManager.ResetNews();
         Assert.False(WendlowUserDataManager.HasReadNews(1) || WendlowUserDataManager.HasClaimedNews(1) || WendlowUserDataManager.HasDeletedNews(2));
 
-        // They are asked for anew after a quarter of an hour, and by a clock that was set back.
+        // News is asked for anew after a quarter of an hour, and when the clock was set back.
         DeviceClock.Move(TimeSpan.FromMinutes(15));
         loop.Run(content.GetNews);
         Assert.Equal(2, telling.Calls);

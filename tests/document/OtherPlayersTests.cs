@@ -4,7 +4,7 @@ using Wendlow.Server;
 
 namespace Tests.Document;
 
-/// What the document's facade asks of the service.
+/// What `WendlowUserDataManager` and its records learn from the service: about other players, jobs and points.
 public sealed class OtherPlayersTests : WholeGame
 {
     const string Bea = "0123456789abcdef01234567";

@@ -38,7 +38,7 @@ public sealed class StreakTests : IDisposable
         Assert.Equal([after], streak.CompletedDays);
     }
 
-    /// Each day it is right once, and once far ahead, or in a past year because its battery is empty.
+    /// Each day the clock is right once, and once far ahead, or in a past year because its battery is empty.
     [Theory]
     [InlineData(9)]
     [InlineData(-400)]

@@ -3,7 +3,7 @@ using Wendlow;
 
 namespace Tests.Events;
 
-/// The whole game with one of the weekly events, so that no other comes between with its invitation.
+/// The whole game with events of one type alone, so that no other comes between with its invitation.
 public abstract class EventGame<TContent>(Wendlow.Server.Others? others = null) : HomeGame(others) where TContent : BaseGameEvent
 {
     private protected override bool MeetsPasses => false;

@@ -10,7 +10,7 @@ public sealed class PinGameTests : WholeGame
 
     PinGameFlag Named => _view.Pool.GetItemViews().Single(flag => flag.Active && Terms.Get(flag.PinGameCountry.Code) == _view.CountryName.Text);
 
-    // It begins at 90 and never falls below 60. Right flags in a row bring 12, 15, 18, 21 and 24, and a wrong one costs 5.
+    // The IQ begins at 90 and never falls below 60. Right flags in a row bring 12, 15, 18, 21 and 24, and a wrong one costs 5.
     [Theory]
     [InlineData("+++++", 180)]
     [InlineData("++-+++", 157)]

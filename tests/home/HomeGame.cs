@@ -26,7 +26,7 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
             Help(local, local.MaxAmount);
     }
 
-    /// In a tall window the buttons at the edges are folded away behind the first.
+    /// A column shows only its first buttons until it is unfolded.
     private protected void TapAtEdge(HUDButton button)
     {
         var column = View.FindAll<HUDColumn>().Single(it => it.Pool.GetItemViews().Contains(button));
@@ -52,7 +52,7 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
         ClaimLevels();
         EarnPoints(1000);
         upgrade.AddUpgradeItemConfig(Wallet.Economy, 1);
-        // Choosing a page has the home screen begin another pass, as a level does, and then it shows what is new.
+        // Choosing a page begins the next turn of the home screen's loop, as a level does, and that shows what is new.
         Player.Tap("Board");
         Player.Wait(2);
     }

@@ -292,7 +292,7 @@ public sealed class PassScreenTests : WholeGame
         Assert.DoesNotContain(Assets.Events.EventFeatureController.GetActiveFeatures(), it => it.TypeName == Explorer.TypeName);
     }
 
-    /// All is saved by then, so the next start would tell of the end of a season that still runs.
+    /// A finished pass ends its season when she leaves it, but not when the game closes: all is saved by then, and the next start would tell of that end.
     [Fact]
     public void Who_leaves_the_game_from_a_finished_pass_finds_it_as_it_was()
     {

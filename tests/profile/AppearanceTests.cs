@@ -24,7 +24,7 @@ public sealed class AppearanceTests : WholeGame
         other.Active = true;
         Assert.Equal((Look(3, 4), Look(5, 6)), (LookOf(own), LookOf(other)));
 
-        // A look from a newer game, and flags that change, stay and go.
+        // Instead of a look from a newer game the first one is shown. A flag stays until another country comes, and goes with one that does not exist.
         ExpectError("Invalid color index: 99");
         other.Setup(new() { ProfileAvatarIndex = 99, ProfileColorIndex = 99 }, isLocalUser: false, "fr");
         Assert.Equal(Look(0, 0), LookOf(other));

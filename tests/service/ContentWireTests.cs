@@ -164,7 +164,7 @@ public class ContentWireTests
         Assert.Equal("""{"success":true}""", (await Ask(world, "analytics/log_event.php?auth=" + signature, "token=00c0ffee")).Body);
         Assert.Equal("""{"success":false,"code":3}""", (await Ask(world, "analytics/log_event.php?auth=" + signature, "token=00c0ffee&event_name=x")).Body);
         Assert.Contains("\"payer_group\":0", (await Ask(world, "analytics/get-purchaser-state.php?auth=" + signature, "token=00c0ffee")).Body);
-        // The record has a field of this name, too.
+        // The record keeps the endpoint in a field that is also called "event".
         Assert.Equal("""{"success":true}""", (await Ask(world, "analytics/log_event.php?auth=" + Sign("x00c0ffee"), "event=x&token=00c0ffee")).Body);
 
         static string Sign(string values) =>

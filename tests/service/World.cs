@@ -8,7 +8,7 @@ using Wendlow.Server;
 
 namespace Tests.Service;
 
-/// A running service in a folder of its own, with the secrets that the examples of the protocol were written with.
+/// A running service in a folder of its own. Its secrets are fixed: `PlayerWireTests` and `ContentWireTests` hold signatures made with them.
 sealed class World : IAsyncDisposable
 {
     public const string ApiSecret = "0123456789ABCDEF0123456789ABCDEF0123456789ABCDEF0123456789ABCDEF";
@@ -112,7 +112,7 @@ sealed class World : IAsyncDisposable
     public async Task Stop()
     {
         await End();
-        // A game finds it at its old port again, if nobody takes that meanwhile.
+        // A game looks for it at its old port again, so nobody else may take that meanwhile.
         _place = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         _place.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
         _place.Bind(new IPEndPoint(IPAddress.Loopback, new Uri(Connection.Address).Port));

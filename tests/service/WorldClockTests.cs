@@ -20,7 +20,7 @@ public sealed class WorldClockTests
         Assert.InRange(world.Clock.GetUtcNow(), last.AddMinutes(-3), last.AddMinutes(3));
     }
 
-    /// The dates that she has stored by then would stop her quests and passes for weeks.
+    /// Otherwise the dates that she has stored by then would stop her quests and passes for weeks.
     [Fact]
     public async Task A_start_with_a_clock_that_is_ahead_counts_also_when_it_is_killed_at_once()
     {

@@ -30,7 +30,7 @@ public sealed class FairPriceTests : WholeGame
 
         Assert.All(Enumerable.Range(0, GameContent.Shipped.Cities.Count), order =>
         {
-            // Cash is worth less in later cities: all amounts are converted to that of the price lists, which grow with what the locals need.
+            // Cash is worth less in later cities, so all amounts are divided by the scale of the prices there: they grow with what the locals need.
             double prices = HomeScreen.CityConfigBuilder.LocalsCashScale(order);
             var earned = new SimulatedTraveller(GameContent.Shipped, seed: order).CashOfADie(order, throws: 20_000) / prices;
             var sold = bestSale * HomeScreen.CityConfigBuilder.CashScale(order) / prices;

@@ -42,7 +42,7 @@ public sealed class DeviceTests : IDisposable
     [Fact]
     public void A_sound_switch_that_is_off_reads_as_muted_once_there_is_sound()
     {
-        // It takes what the switch shows, so false turns the sound off.
+        // The setter takes what the switch shows, so false turns the sound off.
         SettingsData.IsSfxMuted = false;
         Assert.False(SettingsData.IsSfxMuted);
         AudioManager.Instance.Init(AudioConfigList.Shipped());

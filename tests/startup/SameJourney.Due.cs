@@ -49,7 +49,7 @@ partial class SameJourney
                 ["Currencies", var run] when run.EndsWith("_Timestamp") => HasTurned(run[..^10]) && IsAbout(now),
                 ["Currencies", var run] when run.EndsWith("_Activations") => HasTurned(run[..^12]) && IsNextNumber(),
                 ["PassSeasons", var pass] => HasTurned(pass) && IsNextNumber(),
-                // The result of a period that is over, and no longer one whose standings have come.
+                // An entry comes when its period is over. One that waits for standings goes when they have come.
                 ["WaitingPeriods", var wait] => wait.EndsWith("Pending") && Is(null) || Starts.Any(start => Is(start.Value) && HasTurned(start.Name)),
                 ["ActiveEvents", ..] => AreEventsDue(Has("TeamId")),
                 // Points at a far place are the team's.
@@ -74,7 +74,7 @@ partial class SameJourney
 
         bool IsWeekOver() => IsPast("WeeklyResetDate") || differences.Exists(quest => quest.Name == "WeeklyQuests" && (bool?)quest.Before?["claimed"] == true);
 
-        // A quest goes only when another one comes, on which nothing is done yet, but for a run that she is on.
+        // A quest goes only when another one comes, on which nothing is done yet, but for the right answers that she has given in a row.
         bool IsNext(QuestListConfig list) => it switch
         {
             { Before: null, After: JObject fresh } => list.CityTaskItemConfigs.Any(goal =>

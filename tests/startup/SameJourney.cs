@@ -42,7 +42,7 @@ sealed partial class SameJourney(JObject? saved, List<Change> changes, Func<stri
         await Game.Until(() => Scene.First<HomeView>(hidden: true) != null, Game.RunToken);
         var view = _home.GetView();
         view.ShownSwitched += Look;
-        // On a slow machine they may have come at once.
+        // On a slow machine the buttons may be there already.
         Look();
 
         void Look()

@@ -8,7 +8,7 @@ partial class WholeGame
 {
     private protected List<Change> Changes { get; } = [];
 
-    /// Somebody else had a hand in it, or the test has stored something odd.
+    /// For a change that was not due: somebody else had a hand in it, or the test has stored something odd.
     private protected void AssertChanged(string name, object? before, object? after)
     {
         var change = Changes.Find(it => it.Name == name);

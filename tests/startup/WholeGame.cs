@@ -134,7 +134,7 @@ public abstract partial class WholeGame : IDisposable
 
     private protected static int Owned(string type) => type.GetEconomyItem()!.Amount;
 
-    /// Errors with these words in them belong to the test.
+    /// Errors with these words in them belong to the test, and with "" all do.
     private protected void ExpectError(string words) => _expected.Add(words);
 
     /// Starts the game as the player does; the first time she is a newcomer.
@@ -187,7 +187,7 @@ public abstract partial class WholeGame : IDisposable
         WendlowUserDataManager.OnSendDataToBackend -= Keep;
         if (sent == null)
             return sent;
-        // When she has left it last travels with the next upload, and is no reason for one.
+        // `LastSessionEnded` travels with the next upload, and is no reason for one.
         using var documents = new Wendlow.Server.Documents(Database);
         sent[nameof(WendlowUserData.LastSessionEnded)] =
             (long?)documents.Get(Wendlow.Server.Accounts.Players, WendlowUserDataManager.PlayerID)?["LastSessionEnded"] ?? 0;
@@ -196,7 +196,7 @@ public abstract partial class WholeGame : IDisposable
         void Keep() => sent = SameJourney.Document();
     }
 
-    /// The game begins anew, on a line that loses the calls of one endpoint for which `lost` says so.
+    /// The game begins anew, on a line that loses the calls of one endpoint for which `lost` says so. Errors that name the endpoint are expected.
     private protected Line BeginOnBadLine(Func<bool> lost, string endpoint)
     {
         Line line = null!;

@@ -45,6 +45,7 @@ public sealed class TeamPageTests : TeamPage
         AdaFounds(open: true);
         var isLost = true;
         using var line = BeginOnBadLine(() => isLost, "find");
+        // "Team" or "team": several lines tell of it.
         ExpectError("eam");
         Player.WaitFor("Roll");
         OpenPage();

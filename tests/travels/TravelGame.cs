@@ -4,7 +4,8 @@ using Wendlow;
 
 namespace Tests.Travels;
 
-/// The whole game, played by taps alone: she looks at what lies on top, and does there what one does. Nothing tells her where buttons are.
+/// The whole game, played by taps alone: she looks at what lies on top, and does there what one does. She knows the buttons of the home screen,
+/// and finds all others.
 public abstract class TravelGame(Wendlow.Server.Others? others = null) : WholeGame(others: others)
 {
     /// So often she presses the same button between two throws before she looks for another way on.

@@ -53,7 +53,7 @@ public sealed class DiceTests : OnBoard
     {
         var simulator = Engine.Scene.Current.Add(new DiceSimulator(diceCount: 2, maxFrames: 20));
         Wait(1);
-        // The ring has room for ten.
+        // The ring has room for ten, one of which is kept for the throw that is being replayed.
         Assert.Equal(9, simulator.FinishedThrows);
 
         DiceSimulation[] first = [];

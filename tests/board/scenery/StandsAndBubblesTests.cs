@@ -2,7 +2,7 @@ using Wendlow;
 
 namespace Tests.Board;
 
-/// Things on the table that are used again and again.
+/// The stands of the locals, and the bubbles that say what a tile is for.
 public sealed class StandsAndBubblesTests : BoardPlay
 {
     [Fact]
