@@ -1,7 +1,7 @@
 // Says what a frame, a request or an item costs: name, median and 95th percentile in milliseconds, bytes allocated each time, with tabs between.
 // `dotnet run -c Release --project bench -- rows` measures only what has this word in its name.
 
-// The game finds the journeys that are made here.
+// The id of the game itself: what it keeps on this machine is named after it, and it has to find the journeys that are made here.
 App.Id = "wendlow";
 
 var word = args.FirstOrDefault() ?? "";

@@ -3,7 +3,7 @@ namespace Wendlow.Content;
 /// The texts of cities, questions, items and news in one language. What nobody has translated stays English.
 public sealed class Translation
 {
-    /// How folders below translations/ may be called, and the numbers under which clients ask for them. Not every language has one.
+    /// How folders below translations/ may be called, and the numbers under which clients ask for them. Only some of them exist.
     public static readonly IReadOnlyDictionary<string, int> Locales = new Dictionary<string, int> { ["sv"] = 2, ["da"] = 3, ["no"] = 4, ["de"] = 5 };
 
     // The same English word may be another one elsewhere, so a text belongs to its record.

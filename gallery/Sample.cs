@@ -5,7 +5,7 @@ using Wendlow.Content;
 
 namespace Gallery;
 
-/// One view with data that stresses it: a public static method in a class of `samples/`. One that takes a city makes a sample of each.
+/// One view with data that stresses it: a public static method in a class of `samples/`. A method that takes a city makes one for each city.
 sealed partial record Sample(string Group, string Name, MethodInfo Method, params object[] Arguments)
 {
     public string Language { get; init; } = GameContent.English;

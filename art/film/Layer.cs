@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Workshop;
 
-/// Something in a film that moves as a whole and carries its children along. Y runs down, angles to the right, sizes are percent.
+/// Something in a film that moves as a whole and carries its children along. Y runs down, angles run clockwise, sizes are percent.
 sealed class Layer(JsonObject json, float pivotX = 0, float pivotY = 0)
 {
     public int Number => (int)json["ind"]!;

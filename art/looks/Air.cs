@@ -3,7 +3,7 @@ namespace Workshop;
 /// What hangs over a far place.
 static class Air
 {
-    /// The lowest stop is the horizon. By night curtains of light hang in it, by day the sun lies on it.
+    /// The last colour is that of the horizon. By night curtains of light hang in the sky, by day the sun lies on the horizon.
     public static void Sky(SKCanvas canvas, int width, int height, SKColor[] colors, SKColor? aurora)
     {
         using var paint = Brush.Ink(colors[0]);

@@ -3,7 +3,8 @@ namespace Workshop;
 /// Everything that can play a note: struck, plucked, blown, and the noises of a board game.
 sealed class Instruments(int rate, Random chance)
 {
-    /// A sine tone of a struck thing: pitch and level beside the note's, and the seconds in which it fades to a third. After seven times that it is silent.
+    /// A sine tone of a struck thing: its pitch as a multiple of the note's, its level, and the seconds in which it fades to a third.
+    /// After seven times that it is silent.
     readonly record struct Partial(double Ratio, double Level, double Ring);
 
     public float[] Play(string instrument, Note note) => instrument switch

@@ -1,6 +1,6 @@
 namespace Workshop;
 
-/// How a sound is made. Its group is that of the volume that it follows. A beat is in seconds; a loop ends where it begins; room is the echo of the place;
+/// How a sound is made. Its group names the volume setting that it follows. A beat is in seconds; a loop ends where it begins; room is the echo of the place;
 /// volume is a share of the usual loudness.
 sealed record SoundRecipe(string Name, string Group, string[] Parts, double Beat = .1, bool Loop = false, double Room = 0, double Volume = 1)
 {

@@ -90,7 +90,7 @@ public sealed class JsonEntry
     public string Country(string field) =>
         Text(field) is var code && _known.Pictures.Contains("flag:" + code) ? code : throw Fault(field, $"there is no country {code}");
 
-    /// The questions of a category, which must hold enough of them for its place in the game, and more if others have named it before.
+    /// The questions of a category, which must hold `least` of them, or `shared` if another record has named it before.
     public QuestionCategory Category(string field, int least, int shared = 0)
     {
         var name = Text(field);

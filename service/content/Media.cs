@@ -12,8 +12,8 @@ sealed class Media(string archive)
     /// So many go to one address at once. Each takes its whole size in memory until it has been read.
     const int MostAtOnce = 8;
 
-    /// In bytes. Whoever does not take so much within that time is hung up on, since others behind her address may be waiting.
-    /// The system asks for more only when it has sent a good part of its own megabytes, which takes a slow line a minute.
+    /// In bytes. Whoever takes longer than `Patience` for so much is hung up on, since others behind her address may be waiting.
+    /// The system takes more only when it has sent a good part of the megabytes in its own buffer, for which a slow line needs a minute.
     const int Slice = 64 << 10;
 
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);

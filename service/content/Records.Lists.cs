@@ -1,6 +1,6 @@
 namespace Wendlow.Server;
 
-/// Jobs, sights, souvenirs and questions as they stand in lists of their own. All are equally likely, and nobody counts the answers.
+/// Jobs, sights, souvenirs and questions as they stand in lists of their own. All are equally likely, and how players answer is not counted.
 partial class Records
 {
     const int EvenWeight = 1;

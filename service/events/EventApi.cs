@@ -72,7 +72,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
     /// None for her who only waits to be let in.
     string? TeamOf(string player) => _teams.Of(player) is { } team && team.Players.Contains(player) ? team.Id : null;
 
-    /// The other members find their group there. Groups that are forgotten go from the list.
+    /// The other members find their group in the team's record. Groups that are forgotten go from it.
     void TellTeam(Team team, EventGroup group)
     {
         team.JoinedEventsGroups = team.JoinedEventsGroups.Where(it => _groups.Get(it.Value) != null).ToDictionary();
@@ -94,7 +94,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         long gain = points.Score;
         if (group.OfTeams)
         {
-            // A member can take back only what she has brought, and that is no more than counted.
+            // A member can take back only what she has brought. Points beyond the most that the team can win do not count as brought.
             var share = (row.Shares ??= []).GetValueOrDefault(scorer);
             gain = Math.Min(Fit(share + gain) - share, _calendar.Most(group) - row.Score);
             row.Shares[scorer] = share + gain;

@@ -55,7 +55,7 @@ sealed class EventCalendar(GameContent content)
         return goals[goals.Count / 2].Points;
     }
 
-    /// A race ends at its goal. Elsewhere nobody can win more than this, and who says so would get rivals whom no friend of hers could catch.
+    /// A race ends at its goal. Elsewhere nobody can win more than this, and whoever claims it would get rivals whom no friend of hers could catch.
     public int Most(EventGroup group) => Weekly(group) is { Kind: EventKind.Race } race ? race.Goal
         : First(group) is > 0 and var first ? first * MostTimesFirst : int.MaxValue;
 

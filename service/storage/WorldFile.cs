@@ -14,8 +14,8 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     /// The newest first. The names tell the order, since dates may come from a wrong clock.
     readonly string[] _copies = [.. new[] { "copy", "copy-2", "copy-3", "copy-4" }.Select(name => Path.Combine(folder, $"world.{name}.db"))];
 
-    /// A line for each player who has asked to be forgotten, with her id, and one for each note that tells her installations so, with its key.
-    /// Copies still hold her.
+    /// A line for each player who has asked to be forgotten, with her id, and one for each of her installations, as `RecoveryApi.NoteOf` names it.
+    /// The copies still hold her.
     string Forgotten => _file + ".forgotten";
 
     /// One at a time, or deletions at the same moment write over each other's lines.

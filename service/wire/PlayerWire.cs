@@ -9,7 +9,7 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
 {
     const int VectorLength = 16;
 
-    /// Of one machine, at once. Searches take a processor each.
+    /// Of one machine, at once.
     const int MostCalls = 8;
 
     /// In bytes of JSON. Others wait while so much is read and stored, so a guest who sends it keeps her place for a moment longer.
@@ -17,6 +17,7 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
 
     static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
 
+    /// Of one machine, at once. Each takes a processor.
     static readonly int MostSearches = Math.Max(1, Environment.ProcessorCount / 4);
 
     readonly Cipher _cipher = new(settings.ApiSecret);

@@ -6,6 +6,7 @@ public sealed class Job(JsonEntry entry, int city)
     /// So many jobs of the same trade, one after the other on the journey, ask nothing twice.
     public const int Turns = 3;
 
+    /// The board fetches so many for one job.
     const int Asked = 13;
 
     public int Id { get; } = City.Number(entry, city, 3);

@@ -1,6 +1,6 @@
 namespace Wendlow.Content;
 
-/// An animal, a tree or a ship on the world map. Its height counts in steps of six degrees, like everything there.
+/// An animal, a tree or a ship on the world map. Its height is in the map's units, of six degrees each.
 public sealed class WorldThing(JsonEntry entry)
 {
     public string Picture { get; } = entry.Picture("picture");

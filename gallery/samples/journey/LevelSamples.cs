@@ -120,7 +120,7 @@ static class LevelSamples
         protected override void Start() => Run(token => _view.UnlockItem(level, token));
     }
 
-    /// There is no question here from whose bar the medal could come.
+    /// In play the medal comes from the bar over a question. Here it begins in the middle.
     sealed class Knowledge(int level) : Node2D
     {
         protected override void Start()

@@ -59,7 +59,7 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
         agenda.Plan(growth with { Due = growth.Due + Pause(team, luck) });
     }
 
-    /// Somebody who is playing now, best of the team's country.
+    /// Somebody who is playing now: if possible one who plays daily, and of these one from the team's country.
     Person? Applicant(Team team, TeamMemory memory, Luck luck)
     {
         var least = Math.Max(team.MinLevel, Profiles.Opens(content, "TeamsUnlock"));
