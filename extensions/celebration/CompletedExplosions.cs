@@ -13,7 +13,7 @@ public sealed class CompletedExplosions : View
     readonly Particles _fireworkTop = new(Bursts.Firework) { Anchor = Anchor.At(0.32f, 0.76f) };
     readonly Particles _fireworkBottom = new(Bursts.Firework) { Anchor = Anchor.At(0.68f, 0.34f) };
     readonly Particles _moneyExplosion = new(Bursts.Money) { Anchor = Anchor.Center };
-    readonly BigHeaderText _headerText = new() { Anchor = Anchor.At(0.5f, 0.7f), Width = 1000, Wrap = true, Active = false };
+    readonly BigHeaderText _headerText = new() { Anchor = Anchor.At(0.5f, 0.76f), Width = 1000, Wrap = true, Active = false };
     readonly CompleteExplosionsAudio _audio = new();
 
     public CompletedExplosions()
