@@ -14,7 +14,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     readonly Image _favourite = new(Icons.Favourite) { Anchor = Anchor.TopLeft, Size = new(56), DieCut = true, Solid = false, Active = false };
 
     /// On once she has the souvenir and has seen it arrive.
-    readonly BoolStateChanger _overOneState;
+    readonly BoolStateChanger _ownedState;
 
     readonly BoolStateChanger _loadingState;
     readonly Clip _purchased, _reset;
@@ -26,10 +26,10 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
         var missing = new QuestionMark();
         var loading = new LoadingIcon { Anchor = Anchor.Center, Size = new(64) };
         Button = ScaleOnInput.ButtonFor(this, 0.92f);
-        _overOneState = onShelf
+        _ownedState = onShelf
             ? new(new SetEnabledStateSwitcher(missing, true, false), new SetCanvasGroupAlphaStateSwitcher(_souvenirImageLoader, 0, 1), Light())
             : new(new SetEnabledStateSwitcher(missing, false, false), Light());
-        _overOneState.SetState(false);
+        _ownedState.SetState(false);
         // A picture that is at hand needs no sign that it is coming.
         _loadingState = new(new InstantStateSwitcher<bool>(on => loading.Active = on && _souvenirImageLoader.Picture == null, [false, true]));
         Children = [Button, missing, loading, _souvenirImageLoader, _equipped, _favourite, _notification];
@@ -47,7 +47,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     }
 
     public SouvenirItemConfig? Config { get; private set; }
-    public bool Unlocked => _overOneState.CurrentState;
+    public bool Unlocked => _ownedState.CurrentState;
 
     /// How dark it is while she has not found it. Many of them must not outshine those that she has.
     public float Shadow { get; init; } = 0.3f;
@@ -67,7 +67,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
         ShowOwned();
     }
 
-    public void ForceUnlock() => _overOneState.SetState(true);
+    public void ForceUnlock() => _ownedState.SetState(true);
 
     public void SetEquipped(bool equipped) => _equipped.Active = equipped;
 
@@ -127,7 +127,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
             ShowOwned();
     }
 
-    void ShowOwned() => _overOneState.SetState(Amount >= 1 && !_preAdded, force: true);
+    void ShowOwned() => _ownedState.SetState(Amount >= 1 && !_preAdded, force: true);
 
     void Swell(float size) => _souvenirImageLoader.Scale = new(size);
 

@@ -14,9 +14,7 @@ partial class ExperienceLevelUpViewController
     /// The locals take no more help until the tutorial of what has opened has had its turn.
     void AnnounceOnboardings(TierReward level)
     {
-        if (Brings(level, HomeViewController.Items.DiceMultiplierUnlock))
-            HelpCityTabViewController.SetPendingOnboarding();
-        if (Brings(level, HomeViewController.Items.SpinWheelUnlock))
+        if (Brings(level, HomeViewController.Items.DiceMultiplierUnlock) || Brings(level, HomeViewController.Items.SpinWheelUnlock))
             HelpCityTabViewController.SetPendingOnboarding();
     }
 
