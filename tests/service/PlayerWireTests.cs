@@ -11,7 +11,7 @@ public class PlayerWireTests
     static readonly byte[] Vector = [.. Enumerable.Range(0, 16).Select(it => (byte)it)];
 
     [Fact]
-    public async Task Answers_the_known_examples_to_the_byte()
+    public async Task Answers_recorded_calls_to_the_byte()
     {
         await using var world = await World.Start(documents =>
         {

@@ -33,7 +33,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void Each_player_has_values_of_his_own()
+    public void Each_player_has_values_of_her_own()
     {
         Play(_ =>
         {

@@ -71,6 +71,7 @@ public sealed class TeamPageTests : TeamPage
         Play("Ben");
         var isLost = true;
         using var line = BeginOnBadLine(() => isLost, "aggregate");
+        // "Team" or "team": several lines tell of it.
         ExpectError("eam");
         Player.WaitFor("Roll");
         OpenPage();

@@ -3,7 +3,7 @@ using Wendlow.Content;
 namespace Tests;
 
 /// Prices, rewards and boards are tuned together; whoever changes one of them learns here what it does to the journey.
-public class JourneyTests
+public class JourneyPaceTests
 {
     [Fact]
     public void Each_city_takes_about_as_long_as_planned()

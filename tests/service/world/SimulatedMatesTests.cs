@@ -5,7 +5,7 @@ using static Wendlow.Server.Seconds;
 namespace Tests.Service;
 
 /// What the simulated players do in the team of a real one.
-public sealed class TeamLifeTests : IDisposable
+public sealed class SimulatedMatesTests : IDisposable
 {
     readonly Neighbourhood _world = new();
 

@@ -1,7 +1,7 @@
 namespace Tests.UiFlow;
 
 /// A small game made of real screens for this test, played as a player would. Tests of Wendlow itself derive from `WholeGame`.
-public sealed class WholeGameTests : IDisposable
+public sealed class SmallGameTests : IDisposable
 {
     readonly GameLoop _loop = new();
     readonly List<LogLine> _log = [];
