@@ -9,5 +9,6 @@ public class DynamicCurrencyItemConfig : ScriptableObjectItemConfig
 
     public override IEconomyItem Create(int amount) => new DynamicCurrencyItem(amount, TypeName);
 
+    /// What a unit is, each `DynamicCurrencyExchangeRate` says.
     public List<IEconomyItem> GetRewardsForPrice(float units) => [.. ExchangeRates.Select(rate => rate?.CreateReward(units)).OfType<IEconomyItem>()];
 }

@@ -48,8 +48,14 @@ sealed class Neighbourhood : TimeProvider, IDisposable
 
     public JsonObject Document(string player) => Documents.Get(Accounts.Players, player)!;
 
-    public List<JsonObject> All(string collection) =>
-        [.. Enumerable.Range(0, 2).SelectMany(page => Documents.Find(new(collection) { Skip = page * 1000 }))];
+    /// A search answers with a page, so it goes on until one is empty.
+    public List<JsonObject> All(string collection)
+    {
+        var all = new List<JsonObject>();
+        while (Documents.Find(new(collection) { Skip = all.Count }).ToList() is [_, ..] page)
+            all.AddRange(page);
+        return all;
+    }
 
     public void Pass(long seconds)
     {

@@ -15,7 +15,7 @@ public sealed class PopulationTests : IDisposable
     [Fact]
     public void A_new_world_has_a_past_with_neighbours_for_everybody()
     {
-        // The figures are those of population.json.
+        // Most figures are those of population.json.
         var persons = Persons;
         var scores = persons.ConvertAll(it => it.Whole("PlayerScore"));
         Assert.Equal(1200, persons.Select(it => it.Text("Username")!.ToLowerInvariant()).Distinct().Count());
@@ -70,7 +70,8 @@ public sealed class PopulationTests : IDisposable
             _world.Do(() => _world.World.Meet($"From {country.Code}", new() { ["CountryCode"] = country.Code }));
             _world.Pass(0);
         }
-        Assert.InRange(Persons.Count, 1200, 2400);
+        // A dozen countries get neighbours for her, 130 each.
+        Assert.InRange(Persons.Count, 1200, 2700);
     }
 
     [Fact]

@@ -170,7 +170,7 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
             AddConfigFromProvider(item);
     }
 
-    /// Takes the template that the item's kind has now, if there is one, and the views of that kind which stand in the container.
+    /// Takes the template that the item's kind has now, if there is one. If no other kind has it, the views of this kind in the container are taken, too.
     public void AddConfigFromProvider(ITypedObject item)
     {
         Initiate();

@@ -1,3 +1,4 @@
 namespace Vistrel;
 
+/// Every `TypedViewLoader`, whatever its type.
 public abstract class BaseTypedViewLoader;
