@@ -74,9 +74,9 @@ public sealed class DailyStreakView : PopupShopView
             streakData.Add(new() { Date = streakData[^1].Date.AddDays(1), Dummy = true });
         foreach (var (i, cell) in DateViewPool.GetItemViews(streakData.Count).Index())
         {
-            var day = streakData[i];
+            var (day, next) = (streakData[i], streakData.ElementAtOrDefault(i + 1));
             cell.Init(day, rightSideItem: (i + 1) % Week == 0, leftSideItem: i % Week == 0,
-                lastInStreak: day.Streak && streakData.ElementAtOrDefault(i + 1) is { Streak: false },
+                lastInStreak: next is { Dummy: true } || day.Streak && next is { Streak: false },
                 animateState: fromCompletedDailyQuestion && day.Completed && day.Date == Today);
         }
         SetMonthText();

@@ -42,6 +42,18 @@ public sealed class StreakScreenTests : StreakPlay
     }
 
     [Fact]
+    public void The_band_of_a_streak_ends_with_the_month()
+    {
+        SitUnlocked();
+        // It began on the last day of the month before.
+        Played(Today.Day + 1, lastAgo: 0);
+        OpenScreen();
+        var last = Today.AddDays(-Today.Day);
+        Finish(Controller.DailyStreakScreen.InitCalendar(last));
+        Assert.Single(Cell(last).FindAll<RoundedImage>(), it => it.Shown);
+    }
+
+    [Fact]
     public void Each_day_looks_as_it_was_won()
     {
         SitUnlocked();

@@ -9,7 +9,7 @@ public class MoveBetweenTargets : Node2D, IMoveBetweenTargets
     readonly List<Leg> _legs = new(MaxTweens);
     IMoveTarget? _start;
 
-    /// Every leg but the first begins a little ahead, by a frame's seconds taken as a share of the way: the flight does not halt between two legs.
+    /// Every leg but the first begins a little ahead, by a frame's seconds taken as a share of the way.
     float _headStart;
 
     /// Begins where the node is now, or where its last leg ends.
