@@ -11,6 +11,6 @@ public sealed class IncQuery
     /// Whose points they are: several players of one machine may be in the team.
     public string? PlayerId { get; set; }
 
-    /// By it the service knows a repeat after a lost answer.
-    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public string? Claim { get; set; }
+    /// How much the player has sent before. By it the service knows what it has counted already.
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public int? After { get; set; }
 }

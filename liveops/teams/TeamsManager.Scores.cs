@@ -6,8 +6,8 @@ namespace LiveOps;
 partial class TeamsManager<TTeamData, TUserData>
 {
     /// Without ids they are her own points for her own team. Gains count for the week and the month too; the service stamps their time.
-    /// Under a `claim` that the service knows, only what is more than the last time is added.
-    public async Task<bool> IncTeamScore(int amount, string? teamId = null, string? claim = null, string? playerId = null)
+    /// `after` is how much the player has sent before. What the service has counted beyond that is not added again.
+    public async Task<bool> IncTeamScore(int amount, string? teamId = null, int? after = null, string? playerId = null)
     {
         teamId ??= TeamId;
         if (string.IsNullOrEmpty(teamId))
@@ -26,7 +26,7 @@ partial class TeamsManager<TTeamData, TUserData>
             scores[nameof(BaseTeamData.WeeklyScore)] = amount;
             scores[nameof(BaseTeamData.MonthlyScore)] = amount;
         }
-        var query = new IncQuery { Type = Teams, Criterias = new() { ["_id"] = teamId }, Incs = scores, PlayerId = playerId ?? Me, Claim = claim };
+        var query = new IncQuery { Type = Teams, Criterias = new() { ["_id"] = teamId }, Incs = scores, PlayerId = playerId ?? Me, After = after };
         return (await Post<int>("inc", query)).Success || Failed("Could not increase team score with qry " + Json.Write(query));
     }
 

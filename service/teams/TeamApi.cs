@@ -89,7 +89,7 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         return names.Contains(entry.PlayerName!) ? entry : entry with { PlayerName = names[0] };
     }
 
-    sealed record Increment(string? Type, Dictionary<string, string?>? Criterias, Dictionary<string, int>? Incs);
+    sealed record Increment(string? Type, Dictionary<string, string?>? Criterias, Dictionary<string, int>? Incs, int? After);
 
     /// Nothing is ever lowered here: the points of a member who leaves were taken when she left.
     Reply Increase(Call call)
@@ -105,7 +105,7 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         // An admin's game also brings the points of whoever it has let in, unless she has left before they came.
         if (!own.Contains(player) && !(own.Overlaps(team.Admins) && team.Players.Contains(player)))
             throw new Refusal(Refused.NotAllowed, "the caller brings nothing for this player");
-        var counted = teams.CountedUnder(call.Text("Claim"), player, points[0]);
+        var counted = wish.After is { } after ? teams.CountedBeyond(after, player, points[0]) : 0;
         points = [.. points.Select(it => Math.Max(0, it - counted))];
         var before = team.Score;
         team.Raise(points[0], points[1], points[2], clock.GetUtcNow());

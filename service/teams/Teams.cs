@@ -45,7 +45,7 @@ sealed class Teams(Documents documents)
     public void NoteFarewell(string player) => _memberships.Put(player, MembershipOf(player) with { LeftAt = default });
 
     /// From now on it is counted what she brings her team. A game can write any score into its document, so that says nothing.
-    public void BeginCounting(string player, string machine) => _memberships.Put(player, MembershipOf(player) with { Brought = 0, Machine = machine });
+    public void BeginCounting(string player, string machine) => _memberships.Put(player, MembershipOf(player) with { Brought = 0, Counted = 0, Machine = machine });
 
     /// False when a guest's machine has so many players in this team, or in all of them, that others would be kept out or kept waiting.
     public bool HasRoomFor(string machine, Team? team = null)
@@ -66,14 +66,13 @@ sealed class Teams(Documents documents)
             _memberships.Put(player, membership with { Brought = brought + points });
     }
 
-    /// Notes under which number these points came. Returns those that came under the same one before: the answer was lost, and the game sends them again.
-    public int CountedUnder(string? claim, string player, int points)
+    /// How many of these points have been counted already. The game says how many it had sent before: fewer than came here,
+    /// when an answer was lost, or when the game has crashed and earns its last points once more.
+    public int CountedBeyond(int sent, string player, int points)
     {
-        if (string.IsNullOrEmpty(claim))
-            return 0;
         var membership = MembershipOf(player);
-        _memberships.Put(player, membership with { Claim = claim, Claimed = points });
-        return membership.Claim == claim ? membership.Claimed : 0;
+        _memberships.Put(player, membership with { Counted = Math.Max(membership.Counted, (long)sent + points) });
+        return (int)Math.Clamp(membership.Counted - sent, 0, points);
     }
 
     public IEnumerable<Team> All()
@@ -262,7 +261,7 @@ sealed class Teams(Documents documents)
 /// `Brought` is the most that she takes along when she goes; it is not counted for those whom the service plays itself.
 sealed record Membership(
     string? Team = null, string? Left = null, DateTimeOffset LeftAt = default, DateTimeOffset RewardedAt = default, long? Brought = null,
-    DateTimeOffset PassRewardedAt = default, string? Claim = null, int Claimed = 0, string? Machine = null)
+    DateTimeOffset PassRewardedAt = default, long Counted = 0, string? Machine = null)
 {
     public const string Collection = "memberships";
 }

@@ -171,7 +171,7 @@ public sealed class TeamTests
         var second = await club.World.Caller(World.KeyOf("member")).Start();
         await second.Save("""{"Username":"second","PlayerScore":100}""");
         await second.Post("push", $$"""{"PushType":"teams","PushField":"Players","PushValues":["{{second.Player}}"]}""", club.Id);
-        await second.Post("inc", $$"""{"Type":"teams","Criterias":{"_id":"{{club.Id}}"},"Incs":{"Score":40},"PlayerId":"{{second.Player}}","Claim":"1"}""");
+        await second.Post("inc", $$"""{"Type":"teams","Criterias":{"_id":"{{club.Id}}"},"Incs":{"Score":40},"PlayerId":"{{second.Player}}","After":0}""");
         await club.Change("member", "pull", "Players", "member");
         Assert.Equal(140, (await club.Team())!.Score);
     }

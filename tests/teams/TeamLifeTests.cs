@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Tests.Backend;
 using Wendlow;
 
@@ -161,6 +162,32 @@ public sealed class TeamLifeTests : TeamPage
         Wallet.Economy.AddItem(HomeScreen.Items.ThousandExperience.Create(1));
         Settle();
         Assert.Equal(before + 2000, Do(() => Teams.GetTeam(id))!.WeeklyScore);
+    }
+
+    [Fact]
+    public void Points_that_she_earns_once_more_after_a_crash_count_once()
+    {
+        var id = AdaFounds(open: true);
+        Play("Ada");
+        Player.WaitFor("Roll");
+        var before = Do(() => Teams.GetTeam(id))!.Score;
+        JsonObject? stored = null;
+        Store(documents => stored = documents.Get(Wendlow.Server.Accounts.Players, PlayerIds["Ada"]));
+        Earn(2);
+
+        Play("Ben");
+        Store(documents => documents.Put(Wendlow.Server.Accounts.Players, PlayerIds["Ada"], stored!));
+        Play("Ada");
+        Player.WaitFor("Roll");
+        Earn(1);
+        Earn(2);
+        Assert.Equal(before + 3000, Do(() => Teams.GetTeam(id))!.Score);
+
+        void Earn(int thousands)
+        {
+            Wallet.Economy.AddItem(HomeScreen.Items.ThousandExperience.Create(thousands));
+            Settle();
+        }
     }
 
     [Fact]

@@ -2,17 +2,19 @@ namespace Wendlow;
 
 partial class WendlowUserData
 {
-    /// Points that her team has not got yet, and the number under which it may have got some of them already.
+    /// Points that her team has not got yet, and all that she has sent to teams before.
     public int UnsentTeamScore { get; set; }
-    public string? TeamScoreClaim { get; set; }
+    public int SentTeamScore { get; set; }
 
     [JsonIgnore] internal bool SendsTeamScore { get; set; }
 }
 
-/// What she earns for her team. Points that the service has not taken go along with the next ones.
+/// What she earns for her team. Points that the service has not taken go along with the next ones. Each call says how many she had sent before,
+/// so that none count twice: neither after a lost answer, nor after a crash, when her document has forgotten the last of them.
 partial class WendlowUserDataManager
 {
-    public static void ForgetTeamScore() => Change(it => (it.UnsentTeamScore, it.TeamScoreClaim) = (0, null));
+    /// The service may have got them all the same, so they count as sent.
+    public static void ForgetTeamScore() => Change(it => (it.UnsentTeamScore, it.SentTeamScore) = (0, it.SentTeamScore + it.UnsentTeamScore));
 
     static async Task EarnForTeam(int gain)
     {
@@ -25,12 +27,11 @@ partial class WendlowUserDataManager
         {
             while (data.UnsentTeamScore is > 0 and var points)
             {
-                data.TeamScoreClaim ??= Guid.NewGuid().ToString("N");
-                if (!await WendlowManager.TeamsManager.IncTeamScore(points, claim: data.TeamScoreClaim))
+                if (!await WendlowManager.TeamsManager.IncTeamScore(points, after: data.SentTeamScore))
                     return;
                 run.ThrowIfCancellationRequested();
                 data.UnsentTeamScore = Math.Max(0, data.UnsentTeamScore - points);
-                data.TeamScoreClaim = null;
+                data.SentTeamScore += points;
             }
         }
         finally
