@@ -8,6 +8,9 @@ partial class HomeViewController
     /// She has pressed the back key while she could not leave.
     event Action? BackKeyHeld;
 
+    /// A counter's plus leads to another page while the tabs are held.
+    event Action<TabController>? PageWanted;
+
     public ConfirmViewController QuitDialog { get; set; } = null!;
 
     public static bool IsQuitGameOpen

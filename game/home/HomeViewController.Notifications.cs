@@ -37,7 +37,12 @@ partial class HomeViewController
     {
         var source = new CancellationTokenSource();
         BackKeyHeld += WantsBoard;
-        source.Token.Register(() => BackKeyHeld -= WantsBoard);
+        PageWanted += wants;
+        source.Token.Register(() =>
+        {
+            BackKeyHeld -= WantsBoard;
+            PageWanted -= wants;
+        });
         Hear(source.Token).Forget();
         return source;
 

@@ -23,8 +23,8 @@ partial class HomeViewController
     {
         if (page == ShopTab)
             await OpenShopForCash();
-        else if (!DisableTabChange)
-            await ChangeTab(page, animated: true);
+        else
+            await TurnTo(page);
     }
 
     /// A far place has no tabs, so there the shop comes as a screen. Over another screen it is the popup with more cash.
@@ -34,11 +34,20 @@ partial class HomeViewController
             await Stack.Push(LocalsTab.KeepHelpingScreen);
         else if (TravelledToStarDestination)
             await OpenShop();
-        else if (CurrentController == ShopTab || !DisableTabChange)
+        else
         {
             ShopTab.SetActiveTab(ShopTabViewController.TopUpTab);
-            await (CurrentController == ShopTab ? ShopTab.Activate(Token) : ChangeTab(ShopTab, animated: true));
+            await (CurrentController == ShopTab ? ShopTab.Activate(Token) : TurnTo(ShopTab));
         }
+    }
+
+    /// While the tabs are held, whoever holds them hears of it as of a tap on the tab.
+    Task TurnTo(TabController page)
+    {
+        if (!DisableTabChange)
+            return ChangeTab(page, animated: true);
+        PageWanted?.Invoke(page);
+        return Task.CompletedTask;
     }
 
     public Task OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState state) => HomeViewTabViewController.OpenSpinWheel(state);

@@ -45,7 +45,8 @@ sealed class Teams(Documents documents)
     public void NoteFarewell(string player) => _memberships.Put(player, MembershipOf(player) with { LeftAt = default });
 
     /// From now on it is counted what she brings her team. A game can write any score into its document, so that says nothing.
-    public void BeginCounting(string player, string machine) => _memberships.Put(player, MembershipOf(player) with { Brought = 0, Counted = 0, Machine = machine });
+    public void BeginCounting(string player, string machine) =>
+        _memberships.Put(player, MembershipOf(player) with { Brought = 0, Counted = 0, Machine = machine });
 
     /// False when a guest's machine has so many players in this team, or in all of them, that others would be kept out or kept waiting.
     public bool HasRoomFor(string machine, Team? team = null)

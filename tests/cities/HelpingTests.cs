@@ -294,6 +294,16 @@ public sealed class HelpingTests : LocalsPage
     }
 
     [Fact]
+    public void The_plus_beside_her_cash_leads_to_more_right_after_she_has_helped()
+    {
+        BeginAmongLocals();
+        Help(0);
+        Player.Wait(1);
+        Player.Tap(Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()[0].Button!);
+        Player.WaitFor("Cash for dice");
+    }
+
+    [Fact]
     public void Who_has_helped_and_taps_another_tab_is_there_soon()
     {
         BeginAmongLocals(1000);

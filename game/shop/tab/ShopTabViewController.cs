@@ -14,6 +14,7 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     List<ShopSubTabData> _resolvedSubTabs = [];
     BaseContainerFragmentViewController? _activeFragment;
     int _selectedTabIndex;
+    bool _isAskedFor;
 
     /// The page that she has clicked while a purchase was still being shown.
     int? _wantedTab;
@@ -66,6 +67,7 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
 
     public override Task Activate(CancellationToken token)
     {
+        _isAskedFor = false;
         HUDController.SetShopMode(true);
         _hearing?.Cancel();
         _hearing = CancellationTokenSource.CreateLinkedTokenSource(Token);
@@ -103,12 +105,16 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     }
 
     /// Chooses the page with which the shop opens next. An unknown name means the first one.
-    public void SetActiveTab(string tabName) => _selectedTabIndex = _resolvedSubTabs.FindIndex(tab => tab.TabName == tabName);
+    public void SetActiveTab(string tabName)
+    {
+        _selectedTabIndex = _resolvedSubTabs.FindIndex(tab => tab.TabName == tabName);
+        _isAskedFor = true;
+    }
 
-    /// The shop opens next with the page whose badge calls her, if there is one.
+    /// The shop opens next with the page whose badge calls her, if there is one and she has not asked for another.
     public void FollowBadge()
     {
-        if (Calling is { } page)
+        if (!_isAskedFor && Calling is { } page)
             _selectedTabIndex = _resolvedSubTabs.FindIndex(tab => tab.ViewController == page);
     }
 
