@@ -42,7 +42,8 @@ sealed class Profiles(GameContent content)
         ["MonthlyPeriod"] = Periods.Month(Time(person.Began)),
         ["LastSessionEnded"] = person.Began,
         ["PurchasedPassExpiresAt"] = 0,
-        ["Lifebuoys"] = new Luck(person.Seed, -3).Between(0, MostLifebuoys),
+        // More than half of them have none, or raids would hardly ever hit.
+        ["Lifebuoys"] = Math.Max(0, new Luck(person.Seed, -3).Between(-MostLifebuoys, MostLifebuoys)),
         ["TeamId"] = null,
         ["TrailmoorLeagueLevel"] = 0,
         ["TrailmoorLeagueSeasons"] = 0,
