@@ -2,7 +2,7 @@ using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
-/// Lists open teams with room, anew each time.
+/// Lists open teams with room, anew each time. A team to which she may not return yet stands last.
 public sealed class SuggestedTeamsViewController : FragmentController<SuggestedTeamsView>
 {
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
@@ -35,5 +35,7 @@ public sealed class SuggestedTeamsViewController : FragmentController<SuggestedT
         return await Ask();
     }
 
-    static Task<List<WendlowTeamData>?> Ask() => ServiceCalls.Ask(() => Teams.GetTeams());
+    static async Task<List<WendlowTeamData>?> Ask() => await ServiceCalls.Ask(() => Teams.GetTeams()) is { } teams
+        ? [.. teams.OrderBy(team => team.Id is { } id && WendlowUserDataManager.IsTeamOnCooldown(id))]
+        : null;
 }
