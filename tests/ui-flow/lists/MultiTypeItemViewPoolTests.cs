@@ -31,6 +31,15 @@ public sealed class MultiTypeItemViewPoolTests : IDisposable
     }
 
     [Fact]
+    public void A_new_view_comes_last_though_another_kind_has_left()
+    {
+        var views = _pool.GetItemViews(Items("row", "gold", "row")).ToArray();
+        _pool.GiveBack(views[1]);
+        _pool.GetNewItemView(new(3, "row 3", "row"));
+        Assert.Equal("heading, row 0, row 2, row 3", Shown());
+    }
+
+    [Fact]
     public void Kinds_with_the_same_template_share_their_views()
     {
         var before = _pool.GetItemViews(Items("row", "row", "row")).ToArray();

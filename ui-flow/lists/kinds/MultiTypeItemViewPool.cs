@@ -126,6 +126,9 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
             return;
         OnItemRemoved(itemView);
         Release(itemView, hard);
+        // The next view takes its place behind those in use, so none may hide among them.
+        if (!hard)
+            itemView.MoveToIndex(int.MaxValue);
     }
 
     /// The view stays as it is, but no longer belongs to the list.
