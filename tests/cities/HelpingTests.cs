@@ -294,6 +294,22 @@ public sealed class HelpingTests : LocalsPage
     }
 
     [Fact]
+    public void The_points_of_a_help_fly_only_when_the_popup_over_it_has_closed()
+    {
+        BeginAmongLocals();
+        ClaimLevels();
+        Help(0);
+        Player.Wait(1);
+        Player.Tap(Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()[1].Button!);
+        Player.Wait(6);
+        Assert.NotSame(Home, OnTop);
+        Assert.Null(Scene.First<FlightView>());
+
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => Scene.First<FlightView>() != null, what: "the points");
+    }
+
+    [Fact]
     public void The_plus_beside_her_cash_leads_to_more_right_after_she_has_helped()
     {
         BeginAmongLocals();

@@ -54,6 +54,8 @@ partial class HelpCityTabViewController
             var end = Game.Time + QuietTime;
             await Game.Until(() => _nextPage != null || Game.Time >= end, Game.RunToken);
         }
+        // Over a popup nobody would know whose points fly there.
+        await Game.Until(() => !_isCurrent || Stack.CurrentViewController == Home, Game.RunToken);
         var city = _cityConfig;
         WendlowUserDataManager.RefreshExperience();
         // While the loop stands still it hears no click, so it is stopped only when there is something to show.
