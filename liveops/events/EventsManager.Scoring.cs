@@ -31,7 +31,7 @@ partial class EventsManager
         return true;
     }
 
-    /// One call at a time for each event: its entry remembers only one that may have to be repeated.
+    /// One call at a time for each event, since each says what has gone before.
     static async Task<bool> SendPoints(EventUserData entry)
     {
         var waited = false;
@@ -44,25 +44,25 @@ partial class EventsManager
         return await sending;
     }
 
-    /// Without an answer the points may count already. So they go out again as they were, under a number by which the service recognises them.
+    /// The service may know of more than has gone by this document: an answer was lost, or the game has crashed. By `After` it sees what is new.
     static async Task<bool> Send(EventUserData entry)
     {
         var run = Game.RunToken;
         while (entry.HasPendingScore)
         {
-            var points = entry.Unanswered ??= new(Guid.NewGuid().ToString("N"), entry.PendingScore, entry.PendingRound);
+            var (score, rounds) = (entry.PendingScore, entry.PendingRound);
             var isTeam = entry is TeamEventUserData;
             var request = new JObject { ["GroupId"] = entry.GroupId, ["PlayerId"] = await Entrant(isTeam) };
             if (isTeam)
                 request["ScorerId"] = OlvixApi.PlayerID;
-            request["Score"] = points.Score;
-            request["Rounds"] = points.Rounds;
+            request["Score"] = score;
+            request["Rounds"] = rounds;
             request["Updated"] = Now;
-            request["Claim"] = points.Claim;
+            request["After"] = new JObject { ["Since"] = entry.JoinedTimestamp, ["Score"] = entry.SentScore, ["Rounds"] = entry.SentRound };
             if (!await Tell("pvp-increase-dev", request))
                 return false;
             run.ThrowIfCancellationRequested();
-            entry.TakeOff(points);
+            entry.SetSent(score, rounds);
             WriteBack();
         }
         return true;

@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Joining events, scoring and standings. What a player says of her own points is believed as far as it can be true; nobody touches another's.
 sealed class EventApi(Documents documents, Accounts accounts, GameContent content, TimeProvider clock, IRivals? rivals = null)
 {
-    const int LongestGroupId = 100, LongestClaim = 100, KnownClaims = 8;
+    const int LongestGroupId = 100;
 
     readonly EventCalendar _calendar = new(content);
     readonly EventGroups _groups = new(documents);
@@ -28,7 +28,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
 
     sealed record Joining(long EventId, int EventSubId, int GroupSize, string? PlayerId, string? CustomGroupId);
 
-    sealed record Message(long EventId, string? GroupId, string? PlayerId, string? ScorerId, int Score, int Round, int Rounds, string? Claim);
+    sealed record Message(long EventId, string? GroupId, string? PlayerId, string? ScorerId, int Score, int Round, int Rounds, Brought? After);
 
     Reply Join(Call call)
     {
@@ -89,9 +89,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         if (group.OfTeams && TeamOf(scorer) != (points.PlayerId ?? ""))
             throw new Refusal(Refused.NotAllowed, "the team does not list the player");
         var row = RowOf(group, points.PlayerId);
-        if (IsRepeated(row, scorer, points.Claim))
-            return new(null);
-        long gain = points.Score;
+        var (gain, rounds) = New(row, scorer, points);
         if (group.OfTeams)
         {
             // A member can take back only what she has brought. Points beyond the most that the team can win do not count as brought.
@@ -99,22 +97,23 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
             gain = Math.Min(Fit(share + gain) - share, _calendar.Most(group) - row.Score);
             row.Shares[scorer] = share + gain;
         }
-        return Store(group, row, row.Score + gain, (long)row.Round + points.Rounds);
+        return Store(group, row, row.Score + gain, row.Round + rounds);
     }
 
-    /// A game that has missed the answer brings the same points again under the same number.
-    static bool IsRepeated(EventRow row, string scorer, string? claim)
+    /// What has not been counted yet. The game says what it had brought before: less than came here when an answer was lost,
+    /// or when it has crashed and she earns her last points once more.
+    static (long Score, long Rounds) New(EventRow row, string scorer, Message points)
     {
-        if (string.IsNullOrEmpty(claim))
-            return false;
-        Limits.AtMost(LongestClaim, claim.Length, "characters in Claim");
-        var known = (row.Claims ??= []).TryGetValue(scorer, out var claims) ? claims : row.Claims[scorer] = [];
-        if (known.Contains(claim))
-            return true;
-        known.Add(claim);
-        if (known.Count > KnownClaims)
-            known.RemoveAt(0);
-        return false;
+        if (points.After is not { } after)
+            return (points.Score, points.Rounds);
+        var known = (row.Brought ??= []).GetValueOrDefault(scorer);
+        if (known?.Since != after.Since)
+            known = after;
+        var (score, rounds) = (Beyond(known.Score - after.Score, points.Score), Beyond(known.Rounds - after.Rounds, points.Rounds));
+        row.Brought[scorer] = known with { Score = known.Score + score, Rounds = known.Rounds + rounds };
+        return (score, rounds);
+
+        static long Beyond(long counted, long amount) => amount - Math.Clamp(counted, Math.Min(0, amount), Math.Max(0, amount));
     }
 
     /// Sets a player's own score. A team's grows only by what its members bring, so in a team's event this changes nothing.

@@ -45,7 +45,7 @@ sealed class EventGroups(Documents documents)
         foreach (var row in _groups.Meeting(nameof(EventGroup.OfTeams), true).SelectMany(RowsIn))
             if (row.Shares?.Remove(player) == true)
             {
-                row.Claims?.Remove(player);
+                row.Brought?.Remove(player);
                 Put(row);
             }
     }

@@ -19,8 +19,8 @@ sealed record EventRow
     /// Of a team: what each member has brought.
     public Dictionary<string, long>? Shares { get; set; }
 
-    /// The numbers under which each player has brought points lately.
-    public Dictionary<string, List<string>>? Claims { get; set; }
+    /// All that each player has brought since she joined.
+    public Dictionary<string, Brought>? Brought { get; set; }
 
     /// Played by the service.
     public bool IsRival { get; init; }
@@ -28,3 +28,6 @@ sealed record EventRow
     /// How the service plays this row, or the simulated members of this team. Only `IRivals` reads it.
     public JsonObject? Plan { get; set; }
 }
+
+/// `Since` is when she joined, by her game's clock.
+sealed record Brought(long Since, long Score, long Rounds);

@@ -32,6 +32,27 @@ public sealed class LostPointsTests : EventGame<GameEventTrailmoorLeague>
     }
 
     [Fact]
+    public void Points_that_she_earns_once_more_after_a_crash_count_once()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        EarnPoints(1000);
+        Loop.Run(() => Season.Join());
+        Earn(2);
+        Loop.Run(SaveAll);
+        Earn(3);
+
+        Begin();
+        Loop.Step();
+        Loop.StepUntil(() => Scene.First<HomeView>() is { Shown: true }, what: "the home screen");
+        Player.Wait(1);
+        Earn(1);
+        Assert.Equal(5, Score());
+        Earn(4);
+        Assert.Equal(7, Score());
+    }
+
+    [Fact]
     public void Who_has_no_place_in_her_group_any_more_joins_anew()
     {
         BeginAtHome();

@@ -116,8 +116,7 @@ partial class SameJourney
             before.TeamEventsUserData = now.TeamEventsUserData;
         foreach (var waiting in before.Where(it => now.GetEventData(it.EventId)?.HasPendingScore == false))
         {
-            waiting.ResetPendingScore();
-            waiting.Unanswered = null;
+            waiting.SetSent(waiting.PendingScore, waiting.PendingRound);
         }
         if (JToken.DeepEquals(JObject.FromObject(before), JObject.FromObject(now)))
             return true;

@@ -20,15 +20,16 @@ public class EventUserData(long eventId = 0)
     public int PendingScore { get; set; }
     public int PendingRound { get; set; }
 
-    /// Of that, what it may have taken already: the same call goes out again under the same number.
-    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public SentPoints? Unanswered { get; set; }
+    /// All that it has taken since she joined.
+    public int SentScore { get; set; }
+    public int SentRound { get; set; }
 
     /// Unix seconds.
     [JsonProperty("joinedTimestamp")] public long JoinedTimestamp { get; set; } = Never;
 
     public JObject? LocalExtraData { get; set; }
 
-    [JsonIgnore] public bool HasPendingScore => PendingScore != 0 || PendingRound != 0 || Unanswered != null;
+    [JsonIgnore] public bool HasPendingScore => PendingScore != 0 || PendingRound != 0;
 
     [JsonIgnore] public virtual bool IsJoined => JoinedTimestamp > 0 && !IsEnded;
 
@@ -70,16 +71,14 @@ public class EventUserData(long eventId = 0)
     public void ResetPendingScore() => SetPendingScore(0, 0);
 
     /// The service has taken these points.
-    internal void TakeOff(SentPoints points)
+    internal void SetSent(int score, int rounds)
     {
-        AddPendingScore(-points.Score, -points.Rounds);
-        Unanswered = null;
+        AddPendingScore(-score, -rounds);
+        (SentScore, SentRound) = (SentScore + score, SentRound + rounds);
     }
 
     public T? GetExtraInfo<T>() => LocalExtraData == null ? default : LocalExtraData.ToObject<T>();
 
     /// Fails for what is no record.
     public void SetExtraInfo<T>(T data) => LocalExtraData = JObject.FromObject(data!);
-
-    public sealed record SentPoints(string Claim, int Score, int Rounds);
 }
