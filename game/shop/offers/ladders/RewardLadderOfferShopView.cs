@@ -42,7 +42,6 @@ public sealed class RewardLadderOfferShopView : OfferShopView
         if (_shopItems.ElementAtOrDefault(Bought - 1 + VisibleItemCount) is { } next && ShopItemCells.GetNewItemView(next) is { } cell)
         {
             cell.Show(next, Wallet.Economy);
-            cell.MoveToIndex(int.MaxValue);
             cell.Scale = Vector2.Zero;
             cell.ScaleTo(1, SlideSeconds);
             (cell as RewardLadderShopItemView)?.SetUnlocked(false, animated: false);
