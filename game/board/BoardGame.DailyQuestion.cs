@@ -44,19 +44,22 @@ partial class BoardGame
         var marker = DailyQuestion.CurrentTileData;
         if (marker.Id == 0)
         {
-            var place = marker.PosIndex > 0 ? marker.PosIndex : GetAllowedOpponentTile(0, -1).PosIndex;
+            var place = marker.PosIndex > 0 ? marker.PosIndex : AnyInSight().PosIndex;
             DailyQuestion.CurrentTileData = new() { TileType = TileData.DailyQuestion, PosIndex = place, Id = DeviceClock.Local.GetDateInt() };
             DailyQuestion.WorldPosition = SurfaceOf(place);
             DailyQuestion.WorldRotation = TileView(place)!.WorldRotation;
             return;
         }
-        var target = (finalTile == null ? GetAllowedOpponentTile(0, -1) : GetAllowedOpponentTile(finalTile.PosIndex, Reach)).PosIndex;
+        var target = (finalTile == null ? AnyInSight() : GetAllowedOpponentTile(finalTile.PosIndex, Reach)).PosIndex;
         if (WayTo(marker.PosIndex, target) is not { Count: > 0 } way)
             return;
         marker.PosIndex = target;
         DailyQuestion.Walk([.. way.Select(tile => SurfaceOf(tile.PosIndex))], TileView(target)!.WorldRotation);
         await Game.Seconds(0.5f);
     }
+
+    /// Her own piece would hide the question.
+    TileData AnyInSight() => GetAllowedOpponentTile(PlayerItem!.GetItem()!.PosIndex + 1, _boardData.MainSection!.Tiles.Count - 1);
 
     /// The tiles after one place up to another, once round the loop at most.
     List<TileData> WayTo(int from, int target)

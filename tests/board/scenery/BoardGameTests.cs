@@ -96,6 +96,17 @@ public sealed class BoardGameTests : OnBoard
     }
 
     [Fact]
+    public void The_question_of_the_day_does_not_come_where_her_piece_hides_it()
+    {
+        Data.PlayerData!.PosIndex = First(BoardGameTileType.Question).GetItem()!.PosIndex;
+        for (var i = 0; i < 100; i++)
+        {
+            Loop.Run(() => Board.UpdateDailyQuestion(null));
+            Assert.NotEqual(Data.PlayerData.PosIndex, Board.DailyQuestion.CurrentTileData.PosIndex);
+        }
+    }
+
+    [Fact]
     public void The_question_of_the_day_hops_on_to_a_free_tile_near_the_piece()
     {
         Loop.Run(() => Board.UpdateDailyQuestion(null));
