@@ -55,7 +55,7 @@ partial class GameEntryPointInjector
 
     void ScheduleLifeBuoyPush()
     {
-        if (!FirebaseManager.GetRemoteConfigBoolValue("pvp_attack_enabled"))
+        if (!FirebaseManager.GetRemoteConfigBoolValue("pvp_attack_enabled") || !assets.Home.Board.MeetsOthers)
         {
             PushManager.CancelPush(LifeBuoyPush);
             return;

@@ -15,6 +15,13 @@ public sealed class ReminderTests : WholeGame
         Wallet.Spend("Dice".GetEconomyItem(20)!, "Test");
         Wallet.Spend("ShieldItemConfig".GetEconomyItem(1)!, "Test");
 
+        // Nobody raids her yet.
+        App.Tell(focused: false, paused: false);
+        Assert.Empty(After(minutes: 6));
+        App.Tell(focused: true, paused: false);
+        Learn(50);
+        Player.Wait(1);
+
         App.Tell(focused: false, paused: false);
         Assert.Empty(After(minutes: 4));
         Assert.Equal([Terms.Get("Raid/PushLifebuoys")], After(minutes: 2));
