@@ -34,6 +34,8 @@ public sealed class TogetherTests : TwoGames
         Assert.Equal(["✈️ → Ben flew to Rome.", "🟢 Ben joined."], Teams.MyTeam!.TeamLogEntries.Select(it => it.GetMessage()).Order(StringComparer.Ordinal));
         var reward = Do(Teams.GetLastChatMessage)!.Id;
         Assert.NotEqual(Teams.LastSeenChatMessageId, reward);
+        Assert.True(Do(Teams.SendPassReward));
+        Assert.NotEqual(Teams.LastSeenChatMessageId, Do(Teams.GetLastChatMessage)!.Id);
         Assert.Equal((true, false), (Do(() => Teams.DecreaseChatMessageCollectable(reward)), Do(() => Teams.DecreaseChatMessageCollectable(reward))));
         var gift = Do(Teams.GetRequestedItems)!.Single();
         Assert.Equal(("Ben", true, false), (gift.Player!.Name, Do(() => Teams.RemoveRequestedItem(gift.Id!)), Do(() => Teams.RemoveRequestedItem(gift.Id!))));
