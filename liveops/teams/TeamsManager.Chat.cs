@@ -83,6 +83,17 @@ partial class TeamsManager<TTeamData, TUserData>
     public async Task<bool> DecreaseChatMessageCollectable(string? messageId) =>
         !string.IsNullOrEmpty(messageId) && await Pull(Chat, messageId, TeamChatMessage.CollectablesField, Me) != null;
 
+    /// For what is posted while the chat is closed: what she has not read there stays unread, though this is newer.
+    async Task<int> SendFromElsewhere(TeamChatMessage chat)
+    {
+        var seen = LastSeenChatMessageId;
+        var hasRead = await GetLastChatMessage() is not { } last || last.Id == seen;
+        var code = await SendMessage(TeamId, chat);
+        if (!hasRead)
+            LastSeenChatMessageId = seen;
+        return code;
+    }
+
     static Task<OlvixApiHttpResponse<List<TeamChatMessage>>> ListMessages(string teamId, int skip, int limit, List<string> fields) => List<TeamChatMessage>(
         "chat-list", AggregateQuery.Build(Chat, new() { ["team_id"] = "$id " + teamId }, new() { ["created_at"] = -1 }, limit, projection: fields), skip);
 }

@@ -173,7 +173,7 @@ partial class TeamsManager<TTeamData, TUserData>
     }
 
     /// Tells the chat what she, as an admin, has done to somebody.
-    Task Announce(TeamChatMessageType type, TUserData player) => SendMessage(TeamId, new()
+    Task Announce(TeamChatMessageType type, TUserData player) => SendFromElsewhere(new()
     {
         MessageType = type,
         SenderId = player.PlayerId,

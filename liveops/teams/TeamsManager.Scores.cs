@@ -58,12 +58,6 @@ partial class TeamsManager<TTeamData, TUserData>
             await RefreshMyTeam();
         if (!InTeam)
             return Failed(NoTeam);
-        // She shares it from elsewhere. What she has not read in the chat stays unread, though her own message is newer.
-        var seen = LastSeenChatMessageId;
-        var hasRead = await GetLastChatMessage() is not { } last || last.Id == seen;
-        var isSent = await SendMessage(TeamId, new() { MessageType = type, Message = text, ContributedIds = [.. MyTeam!.Players!] }) == 0;
-        if (!hasRead)
-            LastSeenChatMessageId = seen;
-        return isSent;
+        return await SendFromElsewhere(new() { MessageType = type, Message = text, ContributedIds = [.. MyTeam!.Players!] }) == 0;
     }
 }
