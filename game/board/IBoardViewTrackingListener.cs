@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Whoever keeps statistics of what happens on the board.
+/// Whoever keeps statistics of what happens on the board. Nobody calls `OnOutOfContent` here: the home screen tells when all cities are done.
 public interface IBoardViewTrackingListener
 {
     // Landmarks are only counted, so their index is always 0.
