@@ -40,7 +40,9 @@ public sealed class ScrollRectAutoScroller(ScrollView scrollRect) : Node
         // The view is the player's now, so it is not halted: her wheel may have set it going.
         _autoStart = false;
         _paging?.Stop();
-        _moving?.Stop();
+        // One that she cannot move would stay between two children.
+        if (scrollRect.Enabled)
+            _moving?.Stop();
     }
 
     /// Where the view has the child in its middle, as far as the content reaches.

@@ -128,6 +128,25 @@ public sealed class ColumnTests : HomeGame
         }, 40, "each door");
     }
 
+    /// The later turn of the wheel comes while the column moves by itself.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2.1f)]
+    public void The_wheel_leaves_no_half_button_in_a_folded_column(float after)
+    {
+        var column = ColumnOf(doors: 5);
+        Player.Tap(column.ToggleButton);
+        Player.Wait(1);
+        Player.Tap(column.ToggleButton);
+        Player.MoveTo(column.Doors[0].Button.Box.Center);
+        Player.Wait(after);
+        Loop.Input.Turn(-0.5f);
+        Player.Wait(2);
+        var view = column.ScrollRect.Box;
+        var half = new Vector2(0, Sizes.Tool / 3);
+        Assert.All(column.Doors, door => Assert.Equal(view.Contains(door.Button.Box.Center - half), view.Contains(door.Button.Box.Center + half)));
+    }
+
     [Fact]
     public void An_unfolded_column_follows_a_drag_beside_its_buttons()
     {

@@ -9,7 +9,7 @@ public sealed class HUDColumn : Column
 
     public const float FullWidth = Sizes.Tool + 2 * Overhang;
 
-    const float Headroom = 20, Small = 0.8f, Beside = 0.86f;
+    const float Headroom = Gaps.S, Small = 0.8f, Beside = 0.86f;
     const float TurnInterval = 2, TurnDuration = 0.35f;
 
     /// How much of the next button peeps out, so that one sees that there are more.
@@ -110,8 +110,8 @@ public sealed class HUDColumn : Column
             MoveTargetHandler.RestoreAll();
         else
             MoveTargetHandler.MoveAllToTemporaryParent();
-        // Unfolded it scrolls wherever the pointer is, also between two buttons.
-        ScrollRect.Solid = expanded;
+        // Unfolded it scrolls wherever the pointer is, also between two buttons. Folded it turns by itself, and would be left with half a button in view.
+        ScrollRect.Solid = ScrollRect.Enabled = expanded;
         StateChanger.SetStateAnimated(expanded, this, force);
     }
 
