@@ -24,12 +24,12 @@ abstract class BoardMeasurement(int width, int height) : SceneMeasurement(width,
         var city = Gallery.Journey.Begin(GameContent.Shipped.Cities[0], assets: Assets);
         city.Backdrops ??= [];
         var layouts = BoardLayouts.Of(Assets.Content.Boards);
-        Board = Engine.Scene.Current.Add(await BoardGame.Create(Assets));
+        Board = Scene.Current.Add(await BoardGame.Create(Assets));
         Data = BoardData.Create(new(), layouts.Main, layouts.Landmark, layouts.SpecialDestination);
         Board.Init(Wallet.Economy, WendlowUserDataManager.CurrentJourney, Data, 1);
         Board.InitItemsOnStand(city.SightItems[0], [.. city.HelpCityPersonItemConfigs.Select(local => local.Create(0))]);
-        await Engine.Scene.Current.Add(new SurroundingsView()).Init(city, WendlowManager.StoredImageCache);
-        Camera = Engine.Scene.Current.Add(new BoardCamera());
+        await Scene.Current.Add(new SurroundingsView()).Init(city, WendlowManager.StoredImageCache);
+        Camera = Scene.Current.Add(new BoardCamera());
         foreach (var name in new[] { "Ingrid", "Mateo" })
             await Board.UpdateOpponentAsync(new() { PlayerId = name, Username = name }, kicked: false);
         await Game.Seconds(1);

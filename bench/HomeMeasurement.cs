@@ -12,10 +12,10 @@ abstract class HomeMeasurement(int width, int height) : BoardMeasurement(width, 
         var home = new HomeView(items);
         home.Init(Assets.Home.HomeScreen.TabControllers, defaultTab: 2);
         home.Init(Wallet.Economy);
-        Engine.Scene.Current.Add(home).ShowReadyToRoll();
-        Engine.Scene.Current.Add(HudSamples.FullColumns(Assets));
+        Scene.Current.Add(home).ShowReadyToRoll();
+        Scene.Current.Add(HudSamples.FullColumns(Assets));
 
-        var corners = Engine.Scene.Current.Add(new PlayerHUDView(items, Assets.Ads.AdFreeSubscription));
+        var corners = Scene.Current.Add(new PlayerHUDView(items, Assets.Ads.AdFreeSubscription));
         corners.Init(Wallet.Economy);
         corners.Show(default).Forget();
 

@@ -10,7 +10,7 @@ sealed class InterfaceOverBoard() : HomeMeasurement(1280, 720)
     protected override void Begin()
     {
         base.Begin();
-        Engine.Scene.Current.Add(_count);
+        Scene.Current.Add(_count);
     }
 
     protected override void Before(int frame, GameLoop loop) => _count.Text = (1000 + frame).ToString();

@@ -10,7 +10,7 @@ sealed class MapStanding() : SceneMeasurement(1080, 1920)
 
     protected override async Task Build()
     {
-        Engine.Scene.Current.Add(await MapScenery.Build(GameContent.Load(GameContent.Folder).World));
-        await Engine.Scene.Current.Add(new WorldMapCamera()).SetCameraPosition(MapPlan.At(15.8f, 39), WorldMapCamera.CityZoom, 0);
+        Scene.Current.Add(await MapScenery.Build(GameContent.Load(GameContent.Folder).World));
+        await Scene.Current.Add(new WorldMapCamera()).SetCameraPosition(MapPlan.At(15.8f, 39), WorldMapCamera.CityZoom, 0);
     }
 }

@@ -19,6 +19,7 @@ public abstract class RechargableSubItemConfig : IRechargingItemConfig, IOverrid
 
     RechargableConfig Current => _overriddenConfig ?? Config;
 
+    /// `index` is the part's place in its item, which may have several.
     public void SetTypeName(string typeName, int index) => TypeName = $"{index}_{typeName}";
 
     public IEconomyItem Create(int amount) => new IdentifiableRechargingItem(amount, TypeName);

@@ -57,7 +57,7 @@ public class RemoteValueTests
         using var server = Serving(("teams", "1"));
         using var loop = new GameLoop();
         var switches = new[] { new FirebaseBoolCheck { Field = "teams" }, new FirebaseBoolCheck { Field = "teams", Inverse = true } };
-        var page = Engine.Scene.Current.Add(new Node { Children = switches });
+        var page = Scene.Current.Add(new Node { Children = switches });
         Assert.All(switches, it => Assert.True(it.Shown));
 
         loop.Run(() => Start(server));

@@ -14,7 +14,7 @@ public sealed class NewcomerTests : WholeGame
     static TutorialAssets Tutorials => HomeScreen.Tutorials;
     static bool IsOnTop(IBaseViewController screen) => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!.CurrentViewController == screen;
 
-    /// What the bubble says while the game waits for her.
+    /// Which lesson the bubble gives while the game waits for her.
     string? Lesson => Overlay is { Cover: { Blocks: true, Alpha: 1 }, Text: { Shown: true, Alpha: 1 } }
         ? FirstLessons.Concat(["SpinWheel", "Multiplier"]).FirstOrDefault(it => Player.Sees(Terms.Get("Tutorial/" + it)))
         : null;

@@ -12,7 +12,7 @@ public class OpenEndedProgressionPath : IOpenEndedProgressionPath
     bool[]? _stepStates;
     Action<string>? _onUpdated;
 
-    /// Takes the stored record, or the text of a plain path.
+    /// Takes the stored record. The text of a plain path will do, too, but is logged as no record.
     public OpenEndedProgressionPath(IProgressionStep root, string path, bool ignoreLoop = false)
     {
         var data = Read(path);
@@ -153,6 +153,7 @@ public class OpenEndedProgressionPath : IOpenEndedProgressionPath
 
     bool AfterMove(bool moved)
     {
+        // On a plain step, which has no leaves, those of the last open-ended one stay as they were.
         if (moved && CurrentStep() is IOpenEndedProgressionStep step)
             BeginLeaves(step);
         UpdateData();

@@ -78,7 +78,7 @@ public class RechargingEconomyItemView : RefreshingEconomyItemView
         _lastTimeSpan = TimeUntilNext;
         SetRemainingTime?.SetRemainingTime(_lastTimeSpan, _config);
         var fill = _config.Progress(item, Now);
-        // What has grown since the last whole unit counts as well. The bar's share stands for it: below 1 until all is full, so no unit too many is seen.
+        // What is on its way counts, too, as a part of a unit: by the share of the bar.
         base.SetAmount(item.Amount + fill);
         SetProgress?.SetProgress(fill);
         FullStateChanger?.SetState(_config.IsFull(item));

@@ -8,7 +8,7 @@ public sealed class BoardCameraTests : OnBoard
     public void The_board_follows_the_finger_and_comes_back_from_beyond_its_edge()
     {
         Loop.Interface.Fit(new(540, 960));
-        var camera = Engine.Scene.Current.Add(new BoardCamera { Enabled = true, OrthoSize = 4 });
+        var camera = Scene.Current.Add(new BoardCamera { Enabled = true, OrthoSize = 4 });
         Loop.Step();
         var (_, maxX, _, _) = camera.GetBounds();
 
@@ -23,8 +23,8 @@ public sealed class BoardCameraTests : OnBoard
     [Fact]
     public void The_camera_comes_to_rest_on_a_piece_at_the_edge_though_frames_differ_in_length()
     {
-        var camera = Engine.Scene.Current.Add(new BoardCamera());
-        camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = new(-9, 0, -9) }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
+        var camera = Scene.Current.Add(new BoardCamera());
+        camera.FocusOn(Scene.Current.Add(new Node3D { Position = new(-9, 0, -9) }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
         for (var frame = 0; frame < 200; frame++)
         {
             Loop.Stage.Changed = false;
@@ -38,8 +38,8 @@ public sealed class BoardCameraTests : OnBoard
     public void In_a_window_of_another_shape_the_camera_comes_to_rest_once()
     {
         Loop.Interface.Fit(new(500, 740));
-        var camera = Engine.Scene.Current.Add(new BoardCamera());
-        camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = new(-9, 0, -9) }), releaseAfterReached: true, focusZoom: false, yOffset: 0);
+        var camera = Scene.Current.Add(new BoardCamera());
+        camera.FocusOn(Scene.Current.Add(new Node3D { Position = new(-9, 0, -9) }), releaseAfterReached: true, focusZoom: false, yOffset: 0);
         Loop.StepUntil(() => Loop.Time > 5);
 
         Loop.Interface.Fit(new(1280, 740));
@@ -58,8 +58,8 @@ public sealed class BoardCameraTests : OnBoard
     public void Only_a_window_that_is_turned_leads_a_panned_view_back_to_the_piece(int width, int height, bool stays)
     {
         Loop.Interface.Fit(new(540, 960));
-        var camera = Engine.Scene.Current.Add(new BoardCamera { Enabled = true, OrthoSize = 3 });
-        camera.FocusOn(Engine.Scene.Current.Add(new Node3D()), releaseAfterReached: true, focusZoom: false, yOffset: 0);
+        var camera = Scene.Current.Add(new BoardCamera { Enabled = true, OrthoSize = 3 });
+        camera.FocusOn(Scene.Current.Add(new Node3D()), releaseAfterReached: true, focusZoom: false, yOffset: 0);
         Wait(3);
         new Player(Loop).Drag(new(200, 0), new(-200, 0));
         Wait(3);
@@ -112,7 +112,7 @@ public sealed class BoardCameraTests : OnBoard
     [Fact]
     public void A_script_takes_the_camera_to_the_limit_and_it_stays_there()
     {
-        var camera = Engine.Scene.Current.Add(new BoardCamera { OrthoSize = 4 });
+        var camera = Scene.Current.Add(new BoardCamera { OrthoSize = 4 });
         Loop.Run(() => camera.FocusOn(new Vector3(50, 0, 50), 0.3f));
         var limit = camera.ClampPosition(new(50, 0, 50));
         Loop.Run(() => camera.Cinematic(Vector3.Zero, 0.2f, 0.5f, 6));
@@ -126,7 +126,7 @@ public sealed class BoardCameraTests : OnBoard
     public void Spreading_two_fingers_zooms_in_and_the_lens_follows()
     {
         var lens = new DepthOfField();
-        var camera = Engine.Scene.Current.Add(new BoardCamera { VolumeProfile = new() { DepthOfField = lens }, OrthoSize = 4.5f });
+        var camera = Scene.Current.Add(new BoardCamera { VolumeProfile = new() { DepthOfField = lens }, OrthoSize = 4.5f });
         camera.Pinch(new(0, TouchPhase.Stationary, default, default), new(1, TouchPhase.Began, new(300, 0), default));
         camera.Pinch(new(0, TouchPhase.Stationary, default, default), new(1, TouchPhase.Moved, new(400, 0), default));
         // The middle of the zoom, from 2 to 6, and that of the lens, from 150 to 300.
@@ -140,8 +140,8 @@ public sealed class BoardCameraTests : OnBoard
     [Fact]
     public void A_veil_that_is_lifted_before_its_time_never_falls()
     {
-        var light = Engine.Scene.Current.Add(new Light { Tag = "MainLight" });
-        var camera = Engine.Scene.Current.Add(new BoardCamera());
+        var light = Scene.Current.Add(new Light { Tag = "MainLight" });
+        var camera = Scene.Current.Add(new BoardCamera());
         camera.SetPopupVolumeProfileWeight(1, 0.3f, 0.8f, showDarkening: true);
         camera.SetPopupVolumeProfileWeight(0, 0.3f, 0, showDarkening: true);
         Wait(2);
@@ -152,8 +152,8 @@ public sealed class BoardCameraTests : OnBoard
     public void A_board_on_which_nothing_happens_allocates_nothing()
     {
         InitLocals();
-        Engine.Scene.Current.Add(new DiceSimulator());
-        Engine.Scene.Current.Add(new BoardCamera()).FocusOn(Board.PlayerItem!, releaseAfterReached: false, focusZoom: false, yOffset: 0);
+        Scene.Current.Add(new DiceSimulator());
+        Scene.Current.Add(new BoardCamera()).FocusOn(Board.PlayerItem!, releaseAfterReached: false, focusZoom: false, yOffset: 0);
         Loop.Run(() => Board.UpdateDailyQuestion(null));
         Wait(5);
         var before = GC.GetAllocatedBytesForCurrentThread();
@@ -167,11 +167,11 @@ public sealed class BoardCameraTests : OnBoard
     IEnumerable<Vector2[]> FromBothEnds(int width, int height, params Vector3[] points)
     {
         Loop.Interface.Fit(new(width, height));
-        var camera = Engine.Scene.Current.Add(new BoardCamera());
+        var camera = Scene.Current.Add(new BoardCamera());
         var tiles = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).ToArray();
         foreach (var end in new[] { tiles.MinBy(tile => tile.Z), tiles.MaxBy(tile => tile.Z) })
         {
-            camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = end }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
+            camera.FocusOn(Scene.Current.Add(new Node3D { Position = end }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
             Wait(3);
             yield return [.. from tile in tiles
                 from point in points

@@ -191,7 +191,7 @@ public sealed class BoardGameTests : OnBoard
     [Fact]
     public void The_piece_leaves_the_plane_between_the_two_welcomes()
     {
-        Engine.Scene.Current.Add(new BoardCamera());
+        Scene.Current.Add(new BoardCamera());
         var seen = new List<bool>();
         Task Look()
         {

@@ -12,7 +12,7 @@ public sealed class CityPictureTests : IDisposable
     public CityPictureTests()
     {
         _loop.Interface.Fit(new(540, 960));
-        Engine.Scene.Current.Add(new Node2D { Children = [_picture, _drag, _pinch] });
+        Scene.Current.Add(new Node2D { Children = [_picture, _drag, _pinch] });
         _drag.SetDragObject(_picture);
         _pinch.SetPinchObject(_picture);
         _loop.Step();

@@ -7,7 +7,7 @@ public sealed class DiceTests : OnBoard
     [Fact]
     public void The_die_comes_to_rest_with_the_wanted_number_up_whether_it_is_replayed_cancelled_or_simply_thrown()
     {
-        var simulator = Engine.Scene.Current.Add(new DiceSimulator());
+        var simulator = Scene.Current.Add(new DiceSimulator());
         var die = Board.Dice1;
         for (var value = 1; value <= 6; value++)
         {
@@ -31,7 +31,7 @@ public sealed class DiceTests : OnBoard
         Loop.Interface.Fit(new(width, height));
         Board.InitLandmark(City.SightItems[0]);
         InitLocals();
-        var rig = Engine.Scene.Current.Add(new BoardCamera());
+        var rig = Scene.Current.Add(new BoardCamera());
         foreach (var tile in Data.MainSection!.Tiles.Select(Board.TileView))
         {
             rig.Position = rig.ClampPosition(tile!.WorldPosition);
@@ -51,7 +51,7 @@ public sealed class DiceTests : OnBoard
     [Fact]
     public void Throws_wait_in_a_ring_that_spares_the_one_being_replayed()
     {
-        var simulator = Engine.Scene.Current.Add(new DiceSimulator(diceCount: 2, maxFrames: 20));
+        var simulator = Scene.Current.Add(new DiceSimulator(diceCount: 2, maxFrames: 20));
         Wait(1);
         // The ring has room for ten, one of which is kept for the throw that is being replayed.
         Assert.Equal(9, simulator.FinishedThrows);

@@ -13,7 +13,7 @@ public abstract class OnBoard : IDisposable
         City = Journey.Begin(GameContent.Shipped.Cities[0], cash: 0, Assets);
         var layouts = BoardLayouts.Of(GameContent.Shipped.Boards);
         Data = BoardData.Create(new() { LandmarkCheckpoint = 1 }, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
-        Loop.Run(async () => Board = Engine.Scene.Current.Add(await BoardGame.Create(Assets)));
+        Loop.Run(async () => Board = Scene.Current.Add(await BoardGame.Create(Assets)));
         InitBoard();
     }
 

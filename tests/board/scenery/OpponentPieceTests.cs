@@ -80,7 +80,7 @@ public sealed class OpponentPieceTests : OnBoard
     public void Behind_the_buttons_a_name_goes_to_the_side_where_the_player_is_not()
     {
         Loop.Interface.Fit(new(1422, 800));
-        Engine.Scene.Current.Add(new BoardCamera());
+        Scene.Current.Add(new BoardCamera());
         var piece = Update(Traveller("a", "Maximiliane"))!;
         var name = piece.BoardGameUsername;
         Wait(0.5f);
@@ -101,7 +101,7 @@ public sealed class OpponentPieceTests : OnBoard
     public void In_a_tall_window_no_name_lies_under_a_column_of_buttons()
     {
         Loop.Interface.Fit(new(540, 960));
-        var camera = Engine.Scene.Current.Add(new BoardCamera()).MainCamera;
+        var camera = Scene.Current.Add(new BoardCamera()).MainCamera;
         var piece = Update(Traveller("a", "Maximiliane F."))!;
         var plate = piece.BoardGameUsername.Find<ProfileMeshGenerator>()!;
         var free = Canvas.WindowWidth / 2 - HomeTabView.ColumnReach.X;
@@ -119,7 +119,7 @@ public sealed class OpponentPieceTests : OnBoard
     public void At_the_side_of_a_tall_window_no_name_is_cut_off()
     {
         Loop.Interface.Fit(new(540, 960));
-        var camera = Engine.Scene.Current.Add(new BoardCamera()).MainCamera;
+        var camera = Scene.Current.Add(new BoardCamera()).MainCamera;
         var (piece, behind) = (Update(Traveller("a", "Maximiliane F."))!, Update(Traveller("b", "Kim"))!);
         var name = piece.BoardGameUsername;
         var plate = name.Find<ProfileMeshGenerator>()!;

@@ -18,7 +18,7 @@ public sealed class SeatingTests : OnBoard
         Board.LandmarkItemOnStand.Init(Picture.Shipped("classical-building"));
         InitLocals();
         Loop.Interface.Fit(new(width, height));
-        var camera = Engine.Scene.Current.Add(new BoardCamera()).MainCamera;
+        var camera = Scene.Current.Add(new BoardCamera()).MainCamera;
         Loop.Step();
         Loop.Step();
 
@@ -66,7 +66,7 @@ public sealed class SeatingTests : OnBoard
         Assert.True(edge > end.Z);
 
         var size = figure.Scale.X;
-        Engine.Scene.Current.Add(new BoardCamera());
+        Scene.Current.Add(new BoardCamera());
         Board.PlayerItem!.WorldPosition = end;
         Loop.Step(60);
         Assert.InRange(figure.Scale.X, 0.7f * size, size);
