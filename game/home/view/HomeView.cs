@@ -51,7 +51,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     public TabBar TabBar { get; } = new();
 
     /// Stands over the locals' tab when the player has long had the cash to help.
-    public Node2D HelpLocalsExtraNotification { get; } = new LocalsReminder { Active = false };
+    public LocalsReminder HelpLocalsExtraNotification { get; } = new() { Active = false };
 
     public BoolStateChanger CanHelpLocalsStateSwitcher { get; }
 
@@ -77,6 +77,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         {
             locals.Add(_localsProgress);
             locals.Add(HelpLocalsExtraNotification);
+            HelpLocalsExtraNotification.Neighbour = RollButtonView.Time;
         }
         _pager.GoTo(defaultTab, 0);
         RollButtonVisibilityStateSwitcher.SetState(PositionOf(defaultTab));

@@ -19,16 +19,25 @@ public sealed class LocalsReminder : Node2D
         Children = [_bubble];
     }
 
-    /// In a wide window the time of the pass hangs over the tab, and the bubble speaks from beside it.
+    /// The time of the pass, which hangs over the tab. In an upright window the bubble stands there, and it makes room.
+    public Node2D? Neighbour { get; set; }
+
+    /// In a wide window there is room for both, and the bubble speaks from beside it.
     protected override void FitWindow()
     {
+        MakeRoom(Shown);
         Offset = new(Canvas.Wide ? Aside - 115 : Aside, 16);
         _bubble.Tip = new(Canvas.Wide ? Wide + 70 : Wide, High + Gaps.M);
     }
 
     protected override void Appeared()
     {
+        MakeRoom(true);
         Scale = Vector2.Zero;
         this.ScaleTo(1, 0.3f, Ease.OutBack);
     }
+
+    protected override void Disappeared() => MakeRoom(false);
+
+    void MakeRoom(bool isHere) => Neighbour?.Alpha = isHere && !Canvas.Wide ? 0 : 1;
 }

@@ -5,18 +5,18 @@ public sealed class RollButtonView : Node2D
 {
     readonly StateChanger<PassTierType> _passStateChanger;
     readonly IItemFactory[] _passes;
-    readonly Chip _time;
 
     public RollButtonView(ToolButton button, EconomyAssets items)
     {
         _passes = [items.GoldPass, items.DiamondPass, items.GoldToDiamondPass];
-        _time = Add(HUDButton.CountdownChip(PassTimerText));
-        _time.Offset = new(0, Sizes.Tool - HUDButton.FullHeight);
+        Time = Add(HUDButton.CountdownChip(PassTimerText));
+        Time.Offset = new(0, Sizes.Tool - HUDButton.FullHeight);
         _passStateChanger = new(
             new SetColorStateSwitcher(() => button.Tone, tone => button.Tone = tone, Hues.Info, Hues.Gold, Hues.Event),
             new SetImageStateSwitcher(button.Find<Image>()!, Icons.TravelPass, Icons.GoldPass, Icons.DiamondPass));
     }
 
+    public Chip Time { get; }
     public TimerText PassTimerText { get; } = new();
     public EventFeatureController? EventFeatureController { get; set; }
     public PassTierType Tier => _passStateChanger.CurrentState;
@@ -37,7 +37,7 @@ public sealed class RollButtonView : Node2D
         foreach (var tuple in EventFeatureController?.GetActiveFeatures() ?? [])
             if (tuple is { TypeName: TravelPassEventContent.StoredName, Feature: IPeriodConfig season })
             {
-                _time.Active = true;
+                Time.Active = true;
                 PassTimerText.Init(season.EndTime(OlvixApi.AssumedBackendTime));
             }
     }

@@ -57,6 +57,8 @@ public sealed class PassPage : Node2D
         _list.Margins = Canvas.Wide ? new(left, Gaps.M, BesideClose, 0) : new(0, ListTop, 0, 0);
         _progress.Margins = new(Edge, 0, Canvas.Page.X - left + Edge, 0);
         _progress.Offset = new(0, -top - 132);
+        // In a window that is hardly wider than high there is room for the time alone.
+        _caption.Active = left > 900;
         Ribbon.Anchor = Anchor.At(left / 2 / Canvas.Page.X, 1);
         Ribbon.Offset = new(0, -top);
         _luggage.Active = Canvas.Wide;

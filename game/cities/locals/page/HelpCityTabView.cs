@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The locals of a city, what the next step costs each of them, and the way to the ticket.
 public sealed partial class HelpCityTabView : BaseTabView
 {
-    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastCard = 640, TallestCard = 1060;
+    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastTicket = 660, LeastCard = 640, TallestCard = 1060;
 
     /// Here the locals disappear under the ticket, so that they never pass behind the balances.
     const float Top = Sizes.Balances + 100;
@@ -118,7 +118,7 @@ public sealed partial class HelpCityTabView : BaseTabView
     {
         var wide = Canvas.Wide;
         ScrollRect.Margins = new(0, wide ? Sizes.Balances : Top, 0, 0);
-        _ticket.Margins = wide ? new(TicketLeft, 0, TicketRight, 0) : new(Gaps.L, 0);
+        _ticket.Margins = wide ? new(Math.Min(TicketLeft, Canvas.Page.X - TicketRight - LeastTicket), 0, TicketRight, 0) : new(Gaps.L, 0);
         _ticket.Offset = new(0, wide ? -Gaps.XS : -Sizes.Balances);
         FillPage();
     }

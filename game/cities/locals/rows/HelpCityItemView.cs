@@ -6,6 +6,9 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     /// How narrow a local may get where several stand side by side.
     public const float LeastWidth = 340;
 
+    /// In a narrower row her name needs all the room, and the shelf alone shows the steps.
+    const float LeastForSteps = 400;
+
     /// The sign of a raid on her bench, clear of her name.
     const float SignWidth = 212, SignRise = 182;
 
@@ -85,6 +88,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
         base.Resized();
         var narrow = Area.Width < LocalRoom.Broad;
         (PersonProgressSlider.Width, PersonProgressSlider.Height) = narrow ? (Area.Width / 3, 28) : (360, 38);
+        PersonProgressSlider.Active = Area.Width >= LeastForSteps;
         // Her name needs the room beside it, so the sign hangs on her bench.
         (_raided.Free, _raided.MinWidth) = (narrow, narrow ? SignWidth : 0);
         // Beside her head, clear of her words.
