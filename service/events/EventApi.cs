@@ -92,10 +92,14 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         var (gain, rounds) = New(row, scorer, points);
         if (group.OfTeams)
         {
-            // A member can take back only what she has brought. Points beyond the most that the team can win do not count as brought.
+            // A member can take back only what she has brought.
             var share = (row.Shares ??= []).GetValueOrDefault(scorer);
-            gain = Math.Min(Fit(share + gain) - share, _calendar.Most(group) - row.Score);
+            gain = Fit(share + gain) - share;
             row.Shares[scorer] = share + gain;
+            // What goes beyond the most that a team can win is kept, or the others would lose theirs when it is taken back.
+            var brought = row.Score + row.Surplus + gain;
+            row.Surplus = Math.Max(0, brought - _calendar.Most(group));
+            return Store(group, row, brought, row.Round + rounds);
         }
         return Store(group, row, row.Score + gain, row.Round + rounds);
     }

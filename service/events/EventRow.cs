@@ -19,6 +19,9 @@ sealed record EventRow
     /// Of a team: what each member has brought.
     public Dictionary<string, long>? Shares { get; set; }
 
+    /// Of a team: what its members have brought beyond the most that it can win.
+    public long Surplus { get; set; }
+
     /// All that each player has brought since she joined.
     public Dictionary<string, Brought>? Brought { get; set; }
 

@@ -129,12 +129,13 @@ public sealed class EventTests : IAsyncLifetime
         await Score(_anna, group, -5, team);
         // Nor does she take the others' points away by way of the largest number.
         await Score(_anna, group, int.MaxValue, team);
+        await Score(_me, group, 3, team);
         await Score(_anna, group, -int.MaxValue, team);
         Assert.True(await Done(_anna, "pvp-claimed", new { GroupId = group, PlayerId = _anna.Player }));
         Assert.True(await Done(_anna, "pvp-set-scores", new { GroupId = group, PlayerId = _anna.Player, Score = 99 }));
 
         var row = (await Row(_anna, group, team))!;
-        Assert.Equal((9, 9, 0), ((int)row["Score"]!, (int)row["ScorerIds"]![_me.Player]!, (int)row["ScorerIds"]![_anna.Player]!));
+        Assert.Equal((12, 12, 0), ((int)row["Score"]!, (int)row["ScorerIds"]![_me.Player]!, (int)row["ScorerIds"]![_anna.Player]!));
         using var documents = new Documents(_world.Database);
         Assert.Equal(group, new Teams(documents).Get(team)!.JoinedEventsGroups[TeamRace]);
     }

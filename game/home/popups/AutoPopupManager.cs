@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// The one place that decides which screens open by themselves at a start or after a round. There are three kinds of them:
+/// The one place that decides what she hears of by itself, at a start or after a round. There are three kinds of such screens:
 /// What may be too late tomorrow comes at once: a streak in danger, or the prize of a race.
 /// Results wait safely, so they only fill up a row of two. The others come after the next round.
 /// News comes alone, and some rounds apart. Only the piggy bank follows its own explanation.
