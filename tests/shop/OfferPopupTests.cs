@@ -41,6 +41,20 @@ public sealed class OfferPopupTests : WholeGame
         Assert.Equal(3, offer.RemainingAmount);
     }
 
+    /// A pack has a cell of its own, all others share one.
+    [Fact]
+    public void Whatever_she_picks_after_a_pack_lies_on_the_golden_ground()
+    {
+        Open(it => it.CityOffer);
+        var pick = Scene.First<DynamicEconomyItemView>()!;
+        foreach (var type in new[] { "CardPackItemConfig", "StreakFreeze" })
+        {
+            pick.Choose(pick.Choices.Single(it => it.TypeName == type));
+            Player.Wait(0.1f);
+            Assert.True(Assert.Single(pick.ItemPool.GetItemViews()).Find<RewardCell>(hidden: false)!.Bare);
+        }
+    }
+
     [Fact]
     public void Of_a_gift_that_she_picks_herself_she_gets_what_she_picked()
     {

@@ -35,7 +35,7 @@ public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
     {
         SelectedItem = chosen;
         (Item as DynamicCurrencyItem)?.SubItem = chosen;
-        ItemPool.SetForEach([chosen], (_, view) => FitIn(view.Find<RewardCell>(), chosen));
+        ItemPool.SetForEach([chosen], FitIn);
         ChosenItemState?.SetStateAnimated(true, this);
     }
 
@@ -57,11 +57,15 @@ public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
     }
 
     /// It lies on this view's ground and needs none of its own. Without a number below it a single pack would sit too high there.
-    static void FitIn(RewardCell? cell, IEconomyItem chosen)
+    static void FitIn(IEconomyItem chosen, EconomyItemView view)
     {
-        cell?.Bare = true;
-        if (cell?.Amount == "")
-            cell.Amount = $"{chosen.Amount}";
+        // The cell of a pack that was chosen before is still there, too.
+        foreach (var cell in view.FindAll<RewardCell>())
+        {
+            cell.Bare = true;
+            if (cell.Amount == "")
+                cell.Amount = $"{chosen.Amount}";
+        }
     }
 
     void ShowWhetherFirst() => FirstItemState?.SetState(Parent?.Children.FirstOrDefault(child => child.Active) == this);
