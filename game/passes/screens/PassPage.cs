@@ -51,8 +51,9 @@ public sealed class PassPage : Node2D
     /// In a wide window the list stands beside its title, as high as the page.
     protected override void FitWindow()
     {
-        const float BesideClose = 140;
-        var left = Canvas.Wide ? Canvas.Page.X - Canvas.Width - BesideClose : Canvas.Page.X;
+        // Clear of the counters in the corner, also where that makes the list narrower.
+        const float BesideClose = 140, BesideCounters = 730;
+        var left = Canvas.Wide ? Math.Max(BesideCounters, Canvas.Page.X - Canvas.Width - BesideClose) : Canvas.Page.X;
         var top = Canvas.Wide ? (Canvas.Page.Y - FootHeight) / 2 + 110 : TitleTop;
         _list.Margins = Canvas.Wide ? new(left, Gaps.M, BesideClose, 0) : new(0, ListTop, 0, 0);
         _progress.Margins = new(Edge, 0, Canvas.Page.X - left + Edge, 0);
