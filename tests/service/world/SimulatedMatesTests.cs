@@ -84,7 +84,9 @@ public sealed class SimulatedMatesTests : IDisposable
         var since = _world.Messages.FindAll(it => it.Created > Beginning);
         Assert.InRange(since.Count, 10, 49);
         Assert.All(since, it => Assert.True(it.Created >= _world.Now - 3 * Day));
-        Assert.Contains(_world.HerTeam.TeamLogEntries, it => it.Type is TeamLogType.JobCompleted or TeamLogType.LandmarkCompleted);
+        var deeds = _world.HerTeam.TeamLogEntries.FindAll(it => it.Type is TeamLogType.JobCompleted or TeamLogType.LandmarkCompleted);
+        Assert.NotEmpty(deeds);
+        Assert.Distinct(deeds.Select(it => (it.PlayerName, it.Payload)));
 
         var team = _world.HerTeam;
         var left = _world.Now;
