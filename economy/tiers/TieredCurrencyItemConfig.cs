@@ -48,24 +48,19 @@ public partial class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITie
 
     public TierItem? GetTier(int amount) => Tiers.FirstOrDefault(tier => tier.TierGoal == amount);
 
-    public int CurrentTierIndex(float amount) => Math.Min(TiersReached(amount), Math.Max(0, CurrentTiers.Count - 1));
+    public int TiersReached(float amount) => CurrentTiers.Reached(amount);
 
-    public int PreviousTierIndex(float amount) => Math.Max(0, CurrentTierIndex(amount) - 1);
+    public int CurrentTierIndex(float amount) => CurrentTiers.Current(amount);
 
-    public int NextTierIndex(float amount) => Math.Clamp(CurrentTierIndex(amount) + 1, 0, Math.Max(0, CurrentTiers.Count - 1));
+    public int PreviousTierIndex(float amount) => CurrentTiers.Previous(amount);
 
-    public int TiersReached(float amount) => CurrentTiers.Count(goal => goal <= amount);
+    public int NextTierIndex(float amount) => CurrentTiers.Next(amount);
 
-    public float TierGoal(int tierIndex) => tierIndex < 0 || CurrentTiers.Count == 0 ? 0 : CurrentTiers[tierIndex];
+    public float TierGoal(int tierIndex) => CurrentTiers.Goal(tierIndex);
 
-    public bool MaxTierReached(float amount) => CurrentTiers.Count > 0 && amount >= CurrentTiers[^1];
+    public bool MaxTierReached(float amount) => CurrentTiers.AllReached(amount);
 
-    public (float Progress, float Span) TierProgress(float amount)
-    {
-        var current = CurrentTierIndex(amount);
-        var start = current == 0 ? 0 : TierGoal(current - 1);
-        return (amount - start, TierGoal(current) - start);
-    }
+    public (float Progress, float Span) TierProgress(float amount) => CurrentTiers.Progress(amount);
 
     public IItemVisualConfig? GetTierVisualConfig(float amount, string context) =>
         Tiers.Count == 0 ? null : Tiers[Math.Min(CurrentTierIndex(amount), Tiers.Count - 1)].TierVisualConfigs.ForContext(context);

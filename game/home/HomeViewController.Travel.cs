@@ -22,7 +22,7 @@ partial class HomeViewController
     /// Everybody in the city is happy: the player gets her ticket. Unless she chooses her cities herself, she sees it fly to the map.
     public async Task UnlockNextCity()
     {
-        var choosesHerself = PurchaseCityEnabled;
+        var choosesHerself = LocalsTab.CanChooseCity;
         DisableTabActivation = true;
         try
         {

@@ -27,13 +27,14 @@ public sealed class TicketTests : HomeGame
     }
 
     [Theory]
-    [InlineData("false", 1)]
-    [InlineData("true", 2)]
-    public void A_second_ticket_is_given_only_where_cities_are_bought(string purchaseEnabled, int tickets)
+    // Cities may go on sale while she finishes hers.
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void A_second_ticket_is_given_only_where_cities_were_for_sale_from_the_start(bool forSale, int tickets)
     {
         BeginAtHome();
-        SetRemote("PurchaseCityEnabled", purchaseEnabled);
-        SetRemote("OpenWorldMapAfterTicket", "false");
+        HomeScreen.LocalsTab.Init(Wallet.Economy, HomeScreen.GetCurrentCity()!, canChooseCity: forSale);
+        SetRemote("PurchaseCityEnabled", "true");
         Loop.Run(HomeScreen.UnlockNextCity);
         Loop.Run(HomeScreen.UnlockNextCity);
         Assert.Equal((tickets, false), (Owned("TravelTicket"), HomeScreen.DisableTabActivation));

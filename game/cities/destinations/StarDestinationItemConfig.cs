@@ -73,25 +73,19 @@ public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnu
         return due != null;
     }
 
-    public int TiersReached(float amount) => CurrentTiers.TakeWhile(goal => goal <= amount).Count();
+    public int TiersReached(float amount) => CurrentTiers.Reached(amount);
 
-    public int CurrentTierIndex(float amount) => Math.Min(TiersReached(amount), CurrentTiers.Count - 1);
+    public int CurrentTierIndex(float amount) => CurrentTiers.Current(amount);
 
-    public int PreviousTierIndex(float amount) => Math.Max(0, CurrentTierIndex(amount) - 1);
+    public int PreviousTierIndex(float amount) => CurrentTiers.Previous(amount);
 
-    public int NextTierIndex(float amount) => Math.Min(CurrentTierIndex(amount) + 1, CurrentTiers.Count - 1);
+    public int NextTierIndex(float amount) => CurrentTiers.Next(amount);
 
-    /// An index below 0 stands for the start, from which the way to the first goal is measured.
-    public float TierGoal(int tierIndex) => tierIndex < 0 ? 0 : CurrentTiers[tierIndex];
+    public float TierGoal(int tierIndex) => CurrentTiers.Goal(tierIndex);
 
-    public bool MaxTierReached(float amount) => CurrentTiers is [.., var last] && amount >= last;
+    public bool MaxTierReached(float amount) => CurrentTiers.AllReached(amount);
 
-    public (float Progress, float Span) TierProgress(float amount)
-    {
-        var current = CurrentTierIndex(amount);
-        var start = TierGoal(current - 1);
-        return (amount - start, TierGoal(current) - start);
-    }
+    public (float Progress, float Span) TierProgress(float amount) => CurrentTiers.Progress(amount);
 
     public IItemVisualConfig? GetTierVisualConfig(float amount, string context) => throw NoLooks();
 
