@@ -94,13 +94,13 @@ public class Popup : Node2D
         public const float MostOfWidth = 0.94f;
 
         /// The card makes room for the ribbon above it, which would reach the balances.
-        protected override void FitWindow() => Margins = new(0, Canvas.Wide ? popup.Ribbon.Height / 2 : 0, 0, 0);
+        protected override void FitWindow() => Margins = new(0, Canvas.Wide && popup.Ribbon.Active ? popup.Ribbon.Height / 2 : 0, 0, 0);
 
         protected override void ArrangeChildren()
         {
             base.ArrangeChildren();
             var card = popup._sheet.Area;
-            var most = Math.Min(MostOfWidth * Canvas.WindowWidth / card.Width, popup.MostOfHeight * Canvas.Size.Y / card.Height);
+            var most = Math.Min(MostOfWidth * Canvas.WindowWidth / card.Width, popup.MostOfHeight * (Margins.Down + Area.Height) / card.Height);
             Scale = new(Math.Clamp(most, 1, Canvas.Closeup));
         }
     }
