@@ -53,6 +53,7 @@ public sealed partial class TeamsManager<TTeamData, TUserData> where TTeamData :
 
     public bool IsAdmin => MyTeam?.IsAdmin(Me) == true;
 
+    public string MyCountry => _userDataManager?.GetCountry().Code is { Length: > 0 } code ? code : "US";
     public int LocaleId => _getLocaleId?.Invoke() ?? 0;
     public int MaxMembers => _getMaxMembers?.Invoke() ?? 0;
     public List<string> FindFields => _getTeamFindFields?.Invoke() ?? [];
@@ -69,7 +70,6 @@ public sealed partial class TeamsManager<TTeamData, TUserData> where TTeamData :
 
     bool HasTeamId => !string.IsNullOrEmpty(TeamId);
     int MyScore => _userDataManager?.GetPlayerScore() ?? 0;
-    string MyCountry => _userDataManager?.GetCountry().Code is { Length: > 0 } code ? code : "US";
 
     /// After the player's document is loaded.
     public Task Init(

@@ -101,6 +101,14 @@ public sealed class LeaderboardTests : StreakPlay
         Open();
         Player.WaitFor("Gulls");
         Player.WaitFor("72");
+
+        // She has moved, and her team has not.
+        WendlowUserDataManager.Data.CountryCode = "FR";
+        Player.Tap(Page.RegionButton);
+        Player.Tap(Page.RegionalButton);
+        Player.WaitFor(Terms.Get("Leaderboard/Empty"));
+        Player.Wait(1);
+        Assert.False(Player.Sees("Gulls"));
     }
 
     [Fact]

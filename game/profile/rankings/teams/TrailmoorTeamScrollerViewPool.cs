@@ -1,14 +1,16 @@
 namespace Wendlow;
 
-/// The teams with the most points. Without a team of her own nothing is pinned.
+/// The teams with the most points. Hers is pinned where it stands, but not among those of a country that is not its own.
 public sealed class TrailmoorTeamScrollerViewPool() : ChosenRankingScrollerViewPool<TeamLeaderboardCellView, WendlowTeamData>(() => new())
 {
-    protected override bool HasOwnRow => WendlowManager.TeamsManager.InTeam;
-    protected override WendlowTeamData? OwnRow => HasOwnRow ? WendlowManager.TeamsManager.MyTeam : null;
+    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
-    protected override Task<List<WendlowTeamData>?> GetRows(int skip, int limit) => WendlowManager.TeamsManager.GetRankedTeams(IsRegional, Period, skip, limit);
+    protected override bool HasOwnRow => Teams.InTeam && (!IsRegional || Teams.MyTeam?.CreatorCountryCode == Teams.MyCountry);
+    protected override WendlowTeamData? OwnRow => HasOwnRow ? Teams.MyTeam : null;
+
+    protected override Task<List<WendlowTeamData>?> GetRows(int skip, int limit) => Teams.GetRankedTeams(IsRegional, Period, skip, limit);
 
     protected override Task<int> GetOwnRank() => WendlowManager.DataManager.GetTeamRank(IsRegional, Period);
 
-    protected override bool IsOwn(WendlowTeamData row) => row.Id == WendlowManager.TeamsManager.TeamId;
+    protected override bool IsOwn(WendlowTeamData row) => row.Id == Teams.TeamId;
 }
