@@ -18,6 +18,7 @@ public abstract class GoalItemConfig : ScriptableObjectItemConfig
 
     public int TiersReached(float amount) => CurrentTiers.Count(goal => goal <= amount);
 
+    /// −1 without goals.
     public int CurrentTierIndex(float amount) => Math.Min(TiersReached(amount), CurrentTiers.Count - 1);
 
     public int PreviousTierIndex(float amount) => Math.Max(0, CurrentTierIndex(amount) - 1);
@@ -25,7 +26,7 @@ public abstract class GoalItemConfig : ScriptableObjectItemConfig
     public int NextTierIndex(float amount) => Math.Min(CurrentTierIndex(amount) + 1, CurrentTiers.Count - 1);
 
     /// 0 below the first goal: from there the way to it is measured.
-    public float TierGoal(int tierIndex) => CurrentTiers.ElementAtOrDefault(tierIndex);
+    public float TierGoal(int tierIndex) => tierIndex < 0 || CurrentTiers.Count == 0 ? 0 : CurrentTiers[tierIndex];
 
     public bool MaxTierReached(float amount) => CurrentTiers is [.., var last] && amount >= last;
 

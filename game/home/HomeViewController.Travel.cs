@@ -22,11 +22,11 @@ partial class HomeViewController
     /// Everybody in the city is happy: the player gets her ticket. Unless she chooses her cities herself, she sees it fly to the map.
     public async Task UnlockNextCity()
     {
-        var choosesHerself = LocalsTab.CanChooseCity;
+        var choosesHerself = PurchaseCityEnabled;
         DisableTabActivation = true;
         try
         {
-            if (choosesHerself || Tickets < 1)
+            if (LocalsTab.PaysTicketLate || Tickets < 1)
                 GiveTicket();
             if (choosesHerself)
                 return;

@@ -81,6 +81,12 @@ public sealed class AlbumTests : WholeGame
 
         var view = Scene.First<CollectiblesTabView>()!.FindAll<LoadingBackgroundImage>(hidden: false).Single(image => image.Area.Height > 200);
         Loop.StepUntil(() => view.Picture != null, what: "the city");
+
+        Player.Tap("Bicycle");
+        Player.Wait(1);
+        var page = Scene.First<CollectiblesTabView>()!;
+        var card = page.Find<Popup>()!.Card.Box;
+        Assert.True(card.Top <= page.Box.Top && card.Y >= Scene.First<TabBar>()!.Box.Top, $"the card at {card}");
     }
 
     [Fact]

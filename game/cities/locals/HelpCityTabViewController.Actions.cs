@@ -76,7 +76,7 @@ partial class HelpCityTabViewController
     {
         _repaired = false;
         await ChangeToBoard();
-        await (CanChooseCity ? Home.OpenAirport() : Home.OpenWorldMap());
+        await (_chooseCityEnabled ? Home.OpenAirport() : Home.OpenWorldMap());
     }
 
     async Task TravelBack()

@@ -160,7 +160,7 @@ partial class HelpCityTabViewController
         }
         if (_hasHomeScreen)
             await CelebrateCity();
-        if (!CanChooseCity && (!_hasHomeScreen || Home.AllCitiesUnlocked()))
+        if (!_chooseCityEnabled && (!_hasHomeScreen || Home.AllCitiesUnlocked()))
             return;
         // Who has clicked to fly on is offered no shields for this city on the way.
         _repaired &= !HomeViewController.FliesOnByItself;

@@ -14,7 +14,7 @@ partial class HelpCityTabViewController
         !EverybodyIsHappy ? CompletionState.NotCompleted
         : Home.AllCitiesUnlocked() ? CompletionState.AllCompleted
         : WendlowUserDataManager.CurrentJourney.CompletedBoards.LastOrDefault()?.BoardId != _cityConfig.CityId ? CompletionState.Revisit
-        : CanChooseCity ? CompletionState.ChooseCity
+        : _chooseCityEnabled ? CompletionState.ChooseCity
         : CompletionState.Completed;
 
     public bool Completed(HelpCityPersonItemConfig local) => StepsCompleted(local) >= local.MaxAmount;

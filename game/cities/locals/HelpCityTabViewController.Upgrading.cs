@@ -149,7 +149,7 @@ partial class HelpCityTabViewController
         _cumulativeXp += ScoreConfig.Current.ScorePerLocalStep;
         HelpLocalTracker.TriggerQuests();
         QueuePassToken(local);
-        if (AllCityLocalsCompleted && !CanChooseCity && _economy.AmountOf(Home.Items.TravelTicket) < 1)
+        if (AllCityLocalsCompleted && !_chooseCityEnabled && _economy.AmountOf(Home.Items.TravelTicket) < 1)
             Home.GiveTicket();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     HelpCityCostChain _costChain = new();
     IReadOnlyList<HelpCityPersonItemConfig> _locals = [];
     OnboardingArrow? _onboardingArrow;
-    bool _initialized, _isStartingCity, _isCurrent;
+    bool _initialized, _isStartingCity, _chooseCityEnabled, _isCurrent;
 
     /// She has paid for a repair, so she is offered shields when she leaves the page, unless she flies on.
     bool _repaired;
@@ -26,8 +26,8 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     /// Shields for sale, to whoever has just paid for a raid.
     public OfferFeatureContent? NoCapLifebuoyOffer { get; set; }
 
-    /// She chooses her next city herself. It holds until this one is finished, or its ticket would be paid twice.
-    public bool CanChooseCity { get; private set; }
+    /// The ticket does not come with the last payment. Cities may go on sale between the two, and would bring a second one.
+    public bool PaysTicketLate => _chooseCityEnabled;
 
     /// The next time the page opens, it points at the cheapest step.
     public bool ForceArrow { get; set; }
@@ -43,7 +43,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         _costChain = cityConfig.HelpCityCostChain;
         _locals = cityConfig.HelpCityPersonItemConfigs;
         _isStartingCity = cityConfig == WendlowManager.Cities[0];
-        CanChooseCity = canChooseCity;
+        _chooseCityEnabled = canChooseCity;
         _repaired = false;
         _initialized = true;
     }
@@ -155,13 +155,13 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         var next = Home.GetNextLockedCity() ?? _cityConfig;
         var state = GetCurrentState();
         view.GoBackCityImage.Init(_images, ProgressionCity.BackgroundImageReference);
-        (CanChooseCity ? view.NextCityIcon : view.NextCityImage).Init(_images, next.BackgroundImageReference);
+        (_chooseCityEnabled ? view.NextCityIcon : view.NextCityImage).Init(_images, next.BackgroundImageReference);
         view.NextCityNameText.BackgroundInnerColor = next.CityColorScheme;
         view.NextCityNameText.SetText(next.CityName);
         view.NextCityCountryText.BackgroundInnerColor = next.CityColorScheme;
         view.NextCityCountryText.SetText(next.CountryName);
         view.NextCityButton.Text = Terms.Format("HelpCityPerson/Travel", next.CityName);
-        view.TravelButton.Text = CanChooseCity ? Terms.Get("HelpCityPerson/Airport") : view.NextCityButton.Text;
+        view.TravelButton.Text = _chooseCityEnabled ? Terms.Get("HelpCityPerson/Airport") : view.NextCityButton.Text;
         view.TravelBackText = Terms.Format("HelpCityPerson/TravelBack", ProgressionCity.CityName);
         view.HasWayBack = ProgressionCity != _cityConfig;
         var leadsOn = !view.HasWayBack && !Home.AllCitiesUnlocked();

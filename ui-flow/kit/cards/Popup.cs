@@ -100,7 +100,7 @@ public class Popup : Node2D
         {
             base.ArrangeChildren();
             var card = popup._sheet.Area;
-            var most = Math.Min(MostOfWidth * Canvas.WindowWidth / card.Width, popup.MostOfHeight * (Margins.Down + Area.Height) / card.Height);
+            var most = Math.Min(MostOfWidth * Canvas.WindowWidth / card.Width, popup.MostOfHeight * popup.Area.Height / card.Height);
             Scale = new(Math.Clamp(most, 1, Canvas.Closeup));
         }
     }

@@ -1,10 +1,10 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// The teams with the most points. Hers is pinned where it stands, but not among those of a country that is not its own.
 public sealed class TrailmoorTeamScrollerViewPool() : ChosenRankingScrollerViewPool<TeamLeaderboardCellView, WendlowTeamData>(() => new())
 {
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
-
     protected override bool HasOwnRow => Teams.InTeam && (!IsRegional || Teams.MyTeam?.CreatorCountryCode == Teams.MyCountry);
     protected override WendlowTeamData? OwnRow => HasOwnRow ? Teams.MyTeam : null;
 
