@@ -39,6 +39,7 @@ partial class HomeViewController
             ShopScreen.Stock(_economy);
             Board.SetCurrentCityConfig(cityConfig);
             await Board.LoadBoard(Journey, boardSaveData, CityImageCache);
+            PurchaseCityEnabled = FirebaseManager.GetRemoteConfigBoolValue(nameof(PurchaseCityEnabled));
             LocalsTab.Init(_economy, cityConfig, PurchaseCityEnabled);
             HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
             Assets.Carousels.BannerOffers.Init(cityConfig);

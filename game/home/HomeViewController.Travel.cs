@@ -9,11 +9,11 @@ partial class HomeViewController
     /// Covers the window while another city is laid out.
     public ViewLoader LoadingViewLoader { get; } = ViewLoader.Template(() => new LoadingView());
 
-    /// The player chooses her next city herself.
-    internal static bool PurchaseCityEnabled => FirebaseManager.GetRemoteConfigBoolValue("PurchaseCityEnabled");
+    /// The player chooses her next city herself. It holds as long as a city is on the table, or its ticket could be paid twice.
+    internal bool PurchaseCityEnabled { get; private set; }
 
     /// Where the game chooses her cities, a new ticket may take her on at once.
-    internal static bool FliesOnByItself => !PurchaseCityEnabled && FirebaseManager.GetRemoteConfigBoolValue("OpenWorldMapAfterTicket");
+    internal bool FliesOnByItself => !PurchaseCityEnabled && FirebaseManager.GetRemoteConfigBoolValue("OpenWorldMapAfterTicket");
 
     LoadingView LoadingView => LoadingViewLoader.GetView<LoadingView>()!;
 
@@ -26,7 +26,7 @@ partial class HomeViewController
         DisableTabActivation = true;
         try
         {
-            if (LocalsTab.PaysTicketLate || Tickets < 1)
+            if (choosesHerself || Tickets < 1)
                 GiveTicket();
             if (choosesHerself)
                 return;

@@ -18,10 +18,9 @@ public sealed class AirportTests : HomeGame
     public void One_ticket_takes_her_to_the_city_of_her_choice()
     {
         BeginAtHome();
-        SetRemote("PurchaseCityEnabled", "true");
+        SellCities();
         ClaimLevels();
         HelpEverybody();
-        HomeScreen.LocalsTab.Init(Wallet.Economy, HomeScreen.GetCurrentCity()!, canChooseCity: true);
         SetBalance(Items.TravelTicket, 1);
         Player.Tap("City");
         Player.Tap("To the airport");
@@ -47,10 +46,9 @@ public sealed class AirportTests : HomeGame
     public void A_city_bought_from_the_list_takes_its_price_and_one_ticket_and_she_flies_there()
     {
         BeginAtHome();
-        SetRemote("PurchaseCityEnabled", "true");
+        SellCities();
         ClaimLevels();
         HelpEverybody();
-        HomeScreen.LocalsTab.Init(Wallet.Economy, HomeScreen.GetCurrentCity()!, canChooseCity: true);
         SetBalance(Items.TravelTicket, 2);
         SetBalance(Items.Cash, 5000);
         var city = HomeScreen.GetCityConfigs()[2];

@@ -26,6 +26,13 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
             Help(local, local.MaxAmount);
     }
 
+    /// From now on she chooses her cities herself. The one on the table is laid out anew for it.
+    private protected void SellCities()
+    {
+        SetRemote("PurchaseCityEnabled", "true");
+        Loop.Run(() => HomeScreen.VisitCity(HomeScreen.GetCurrentCity()!));
+    }
+
     /// A column shows only its first buttons until it is unfolded.
     private protected void TapAtEdge(HUDButton button)
     {

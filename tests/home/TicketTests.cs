@@ -27,14 +27,16 @@ public sealed class TicketTests : HomeGame
     }
 
     [Theory]
-    // Cities may go on sale while she finishes hers.
     [InlineData(false, 1)]
     [InlineData(true, 2)]
-    public void A_second_ticket_is_given_only_where_cities_were_for_sale_from_the_start(bool forSale, int tickets)
+    public void A_second_ticket_is_given_only_where_cities_are_bought(bool forSale, int tickets)
     {
         BeginAtHome();
-        HomeScreen.LocalsTab.Init(Wallet.Economy, HomeScreen.GetCurrentCity()!, canChooseCity: forSale);
-        SetRemote("PurchaseCityEnabled", "true");
+        if (forSale)
+            SellCities();
+        // What changes while a city is on the table counts for the next one.
+        SetRemote("PurchaseCityEnabled", forSale ? "false" : "true");
+        SetRemote("OpenWorldMapAfterTicket", "false");
         Loop.Run(HomeScreen.UnlockNextCity);
         Loop.Run(HomeScreen.UnlockNextCity);
         Assert.Equal((tickets, false), (Owned("TravelTicket"), HomeScreen.DisableTabActivation));

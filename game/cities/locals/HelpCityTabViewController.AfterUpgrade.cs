@@ -163,14 +163,14 @@ partial class HelpCityTabViewController
         if (!_chooseCityEnabled && (!_hasHomeScreen || Home.AllCitiesUnlocked()))
             return;
         // Who has clicked to fly on is offered no shields for this city on the way.
-        _repaired &= !HomeViewController.FliesOnByItself;
+        _repaired &= !Home.FliesOnByItself;
         await Home.UnlockNextCity();
     }
 
     /// Also while somebody's place is raided, or she would be flown off without a word.
     public Task CelebrateCity()
     {
-        CelebrationScreen.Init(_cityConfig, Home.AllCitiesUnlocked() ? null : Home.GetNextLockedCity(), HomeViewController.FliesOnByItself);
+        CelebrationScreen.Init(_cityConfig, Home.AllCitiesUnlocked() ? null : Home.GetNextLockedCity(), Home.FliesOnByItself);
         return Stack.Push(CelebrationScreen);
     }
 

@@ -26,9 +26,6 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     /// Shields for sale, to whoever has just paid for a raid.
     public OfferFeatureContent? NoCapLifebuoyOffer { get; set; }
 
-    /// The ticket does not come with the last payment. Cities may go on sale between the two, and would bring a second one.
-    public bool PaysTicketLate => _chooseCityEnabled;
-
     /// The next time the page opens, it points at the cheapest step.
     public bool ForceArrow { get; set; }
 

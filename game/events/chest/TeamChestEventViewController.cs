@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// The team's chest while it is being filled.
@@ -5,8 +7,6 @@ public sealed class TeamChestEventViewController : GameEventPopupBaseViewControl
 {
     TeamEventJoinPopupState _preJoinState;
     List<IEconomyItem> _rewards = [], _nextRewards = [];
-
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
     /// The chest of another week or team is not shown while this one loads.
     public override void InitView(TeamChestEventView view)

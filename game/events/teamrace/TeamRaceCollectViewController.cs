@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// How the team race has ended. It pays for her team's place and for her own in it, whichever way she leaves.
@@ -8,8 +10,6 @@ public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewContro
     List<IEconomyItem>? _rewards;
 
     public HomeViewController Home { get; set; } = null!;
-
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
     public override void InitView(TeamRaceCollectView view)
     {

@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// The team race while it runs.
@@ -6,8 +8,6 @@ public sealed class TeamRaceEventViewController : GameEventPopupBaseViewControll
     TeamEventJoinPopupState _preJoinState;
 
     public TeamMembersPopupViewController TeamMembersPopupViewController { get; set; } = null!;
-
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
     /// A team's balloon flight borrows this popup, but has no standings to show in it.
     public override void Init(IFeatureContent? featureContent, GameEvent? gameEvent) => base.Init(featureContent, gameEvent as TeamGameEvent);

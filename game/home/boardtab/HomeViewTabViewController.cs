@@ -130,7 +130,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
 
         // At the end of the world a ticket leads nowhere.
         var hasTicket = _economy.AmountOf(Home.Items.TravelTicket) > 0 && !Home.AllCitiesUnlocked();
-        var choosesHerself = HomeViewController.PurchaseCityEnabled;
+        var choosesHerself = Home.PurchaseCityEnabled;
         View.HasTicketStateChanger.SetState(!hasTicket ? HasTicketState.None : choosesHerself ? HasTicketState.ChooseCity : HasTicketState.Default);
         View.ChooseCityEnabled.SetState(choosesHerself);
     }
