@@ -52,6 +52,19 @@ public sealed class TravelTests : OnTheMap
         Assert.Equal((1, 1), (events.Count(it => it.Name == "Visit"), events.Count(it => it.Name == "Travel")));
     }
 
+    [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(1, true, true)]
+    [InlineData(11, true, false)]
+    public void Each_arrow_waits_for_a_click_where_there_is_a_city_on_its_side(int city, bool back, bool on)
+    {
+        BeginAtHome();
+        Browse();
+        Overlay.ScrollSnap.GoTo(city);
+        Player.Wait(1);
+        Assert.Equal((back, on), (Overlay.LeftButton.Enabled, Overlay.RightButton.Enabled));
+    }
+
     [Fact]
     public void Each_landing_in_the_second_city_tells_of_its_jobs_and_counts_as_a_visit()
     {

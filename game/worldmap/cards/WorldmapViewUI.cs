@@ -28,6 +28,11 @@ public sealed class WorldmapViewUI : AnimationView
         ScrollSnap.Solid = false;
         ScrollSnap.Content.Solid = true;
         ScrollSnap.Turning += _ => SlabButton.LetRest(ScrollSnap);
+        ScrollSnap.Scrolled += () =>
+        {
+            LeftButton.Enabled = ScrollSnap.Page > 0;
+            RightButton.Enabled = ScrollSnap.Page < ScrollSnap.Stops - 1;
+        };
         LocationsUIViewPool = new(ScrollSnap.Content, () => MakeCard(prices));
         _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = _localsGraphic.Size, Children = [arrow, _localsGraphic] };
         LocationsUI = new Belt(ScrollSnap) { Anchor = Anchor.FillBottom, Children = [_localsContainer, ScrollSnap, _buttons] };
