@@ -84,7 +84,8 @@ sealed class Display : IDisposable
 
     public float Dpi => 96 * Raylib.GetWindowScaleDPI().Y;
 
-    public bool Focused => Raylib.IsWindowFocused();
+    /// Some systems give a minimised window the focus back when the pointer is where it was.
+    public bool Focused => Raylib.IsWindowFocused() && !Minimised;
     public bool Minimised => Raylib.IsWindowMinimized();
 
     /// The player looks elsewhere, so pictures are rare.
