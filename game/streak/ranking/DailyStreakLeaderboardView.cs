@@ -15,7 +15,7 @@ public sealed class DailyStreakLeaderboardView : DOTweenViewPopupAnimation
 
     public Button CloseButton => Popup.Close;
     public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Pivot = new(0.5f), Offset = new(28, -24) };
-    public TrailmoorStreakScrollerViewPool PlayerScrollerViewPool { get; } = new();
+    public TrailmoorStreakScrollerViewPool PlayerScrollerViewPool { get; } = new() { Padding = Gaps.XS };
 
     /// Fills the list while the popup is still transparent.
     public Task Init()

@@ -10,7 +10,7 @@ public abstract class RankingFragment<TView, TRow, TData> : FragmentController<T
     /// The record, not its row: that may scroll on and show another while the menu is open.
     TData? _contextMenuCurrentItem;
 
-    protected abstract ChosenRankingScrollerViewPool<TRow, TData> Pool { get; }
+    protected abstract RankingScrollerViewPool<TRow, TData> Pool { get; }
     protected abstract ContextMenu Menu { get; }
     protected abstract string MenuTerm { get; }
 

@@ -25,7 +25,8 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
         LoadOffset = 25;
         Anchor = Anchor.Fill;
         Gap = Gaps.XS;
-        Padding = Gaps.XS;
+        // The rows keep away from the window's edges, but the list takes the wheel and drags there too.
+        Padding = new(Gaps.M + Gaps.XS, Gaps.XS);
         Least = 900;
         _noAnswer.Active = false;
         Extra.Add(new Node2D { Children = [_loading, _nobody, _noAnswer] });
@@ -33,12 +34,18 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
 
     public Button RetryButton => _noAnswer.Action;
 
-    protected virtual TopListPeriodType Period => default;
+    protected TopListPeriodType Period { get; private set; }
+
+    protected bool IsRegional { get; private set; }
 
     protected virtual bool HasOwnRow => true;
 
     /// What is pinned while her row is not among those that have come.
     protected abstract TData? OwnRow { get; }
+
+    public void SetRegional(bool regional) => IsRegional = regional;
+
+    public void SetPeriod(TopListPeriodType period) => Period = period;
 
     /// Begins anew from the first row. Ends when the rows are there, or take too long. The first time it waits for hers too, if `withOwnRow`.
     public Task Open(bool withOwnRow, CancellationToken token)

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The players with the most points.
-public sealed class TrailmoorPlayerScrollerViewPool() : ChosenRankingScrollerViewPool<PlayerLeaderboardCellView, WendlowToplistUserData>(() => new())
+public sealed class TrailmoorPlayerScrollerViewPool() : RankingScrollerViewPool<PlayerLeaderboardCellView, WendlowToplistUserData>(() => new())
 {
     protected override WendlowToplistUserData OwnRow => WendlowUserDataManager.ToplistData;
 

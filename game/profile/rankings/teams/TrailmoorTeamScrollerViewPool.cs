@@ -3,7 +3,7 @@ using static Wendlow.TeamCalls;
 namespace Wendlow;
 
 /// The teams with the most points. Hers is pinned where it stands, but not among those of a country that is not its own.
-public sealed class TrailmoorTeamScrollerViewPool() : ChosenRankingScrollerViewPool<TeamLeaderboardCellView, WendlowTeamData>(() => new())
+public sealed class TrailmoorTeamScrollerViewPool() : RankingScrollerViewPool<TeamLeaderboardCellView, WendlowTeamData>(() => new())
 {
     protected override bool HasOwnRow => Teams.InTeam && (!IsRegional || Teams.MyTeam?.CreatorCountryCode == Teams.MyCountry);
     protected override WendlowTeamData? OwnRow => HasOwnRow ? Teams.MyTeam : null;
