@@ -52,7 +52,7 @@ public sealed class HudAssets(Catalogue assets, Assets all)
         return stack.Push(WorldOverview);
     }));
 
-    /// Gives the event or offer of this name a button for as long as it runs. Catalogues call this when they make the content or its screen.
+    /// Gives the event or offer of this name a button for as long as it runs. Catalogues call this when they make the content.
     public void AddButton(HUDSide side, string contentTypeName, Func<HUDButton> make)
     {
         var place = side == HUDSide.Left ? LeftHUDHandle : RightHUDHandle;

@@ -4,10 +4,20 @@ namespace Wendlow;
 partial class PassAssets
 {
     /// A pass that has a look here has a banner.
-    public ItemVisualsHandle PassListVisuals => assets.Place("PassList", it =>
+    public ItemVisualsHandle PassListVisuals => assets.Place("PassList");
+
+    /// Only carries the button to the list.
+    public PassesEventContent PassesEventContent => assets.Get<PassesEventContent>(it =>
     {
-        AddBanner(TravelPass, "Passes/Travel", TravelPassScreen, () => new TravelPassBannerItemView(it, all.Items.RowVisuals));
-        AddBanner(ExplorerPass, "Passes/Explorer", GroupedPassScreen, () => new PassBannerItemView(it, all.Items.RowVisuals));
+        Open(it, nameof(PassesEventContent), ExplorerPassUnlock);
+        all.Hud.AddButton(HUDSide.Right, it.TypeName, () => new PassesHUDButtonItemView
+        {
+            ViewController = PassesScreen,
+            EventFeatureController = all.Events.EventFeatureController,
+            ListItemViewVisuals = PassListVisuals,
+            MoveTargetHandle = PassListVisuals.GetVisualConfig(ExplorerPass)?.MoveTargetHandle,
+            BadgeItems = [TravelPass, ExplorerPass, .. TravelPass.TrackItems],
+        });
     });
 
     public PassesViewController PassesScreen => assets.Get<PassesViewController>(it =>
@@ -15,14 +25,6 @@ partial class PassAssets
         it.ViewLoader = ViewLoader.Template(() => new PassesView());
         it.EventFeatureController = all.Events.EventFeatureController;
         it.ListItemViewVisuals = PassListVisuals;
-        all.Hud.AddButton(HUDSide.Right, nameof(PassesEventContent), () => new PassesHUDButtonItemView
-        {
-            ViewController = it,
-            EventFeatureController = it.EventFeatureController,
-            ListItemViewVisuals = PassListVisuals,
-            MoveTargetHandle = PassListVisuals.GetVisualConfig(ExplorerPass)?.MoveTargetHandle,
-            BadgeItems = [TravelPass, ExplorerPass, .. TravelPass.TrackItems],
-        });
     });
 
     public PassesHUDController PassesCarousel => assets.Get<PassesHUDController>(it =>

@@ -10,11 +10,6 @@ partial class PassAssets
         it.PassOfferViewController = PassOfferScreen;
         it.TopBarCurrencies = [all.Items.Cash, all.Items.Dice];
         it.ActiveHUDFragments = [all.Home.CurrencyHUD];
-        all.Hud.AddButton(HUDSide.Left, TravelPassEventContent.StoredName, () => new PassHUDButtonItemView(PassListVisuals)
-        {
-            Priority = 1,
-            ViewController = it,
-        });
     });
 
     public PassScrollerViewController GroupedPassScreen => assets.Get<PassScrollerViewController>(it =>

@@ -29,6 +29,8 @@ public sealed partial class PassAssets(Catalogue assets, Assets all)
         it.GoldConfig = all.Items.GoldPass;
         it.DiamondConfig = all.Items.DiamondPass;
         it.GoldToDiamondConfig = all.Items.GoldToDiamondPass;
+        AddBanner(it, "Passes/Travel", TravelPassScreen, () => new TravelPassBannerItemView(PassListVisuals, all.Items.RowVisuals));
+        all.Hud.AddButton(HUDSide.Left, it.TypeName, () => new PassHUDButtonItemView(PassListVisuals) { Priority = 1, ViewController = TravelPassScreen });
     }, TravelPassEventContent.StoredName);
 
     /// A grouped pass whose points come from right answers.
@@ -38,11 +40,10 @@ public sealed partial class PassAssets(Catalogue assets, Assets all)
         it.PassViewController = GroupedPassScreen;
         it.ExpiredViewController = ExplorerPassEnded;
         it.HowToPlayViewController = ExplorerPassHowToPlay;
+        AddBanner(it, "Passes/Explorer", GroupedPassScreen, () => new PassBannerItemView(PassListVisuals, all.Items.RowVisuals));
     });
 
     public UpgradeItemConfig ExplorerPassUnlock => all.Items.Item<UpgradeItemConfig>(it => it.Cap = 1);
-
-    public PassesEventContent PassesEventContent => assets.Get<PassesEventContent>(it => Open(it, nameof(PassesEventContent), ExplorerPassUnlock));
 
     public PassEventDataTransactor GroupedPasses => assets.Get<PassEventDataTransactor>(it => it.SaveDataPageName = "passes");
 

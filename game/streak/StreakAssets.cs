@@ -15,6 +15,7 @@ public sealed class StreakAssets(Catalogue assets, Assets all)
         it.TypeName = nameof(DailyStreakEventContent);
         it.Enabled = true;
         it.UnlockRequirementItemConfig = Items.DailyStreakUnlock;
+        all.Hud.AddButton(HUDSide.Left, it.TypeName, () => new DailyStreakHudButtonItemView { ViewController = StreakScreen });
     });
 
     /// The streak never pauses, and the service does not ask when it runs.
@@ -55,7 +56,6 @@ public sealed class StreakAssets(Catalogue assets, Assets all)
         it.DevData = SampleStreak(DeviceClock.Local.Date);
         it.PurchaseSuccessViewController = all.Shop.CollectScreen;
         MakeShop(it, Items.Cash, Items.Dice);
-        all.Hud.AddButton(HUDSide.Left, nameof(DailyStreakEventContent), () => new DailyStreakHudButtonItemView { ViewController = it });
     });
 
     public StreakFreezeViewController FreezeScreen => assets.Get<StreakFreezeViewController>(it =>
