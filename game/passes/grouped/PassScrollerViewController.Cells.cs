@@ -47,8 +47,9 @@ partial class PassScrollerViewController
 
     public Task TryPurchaseGroup(PassTierCell? cell) => TryUpgrade(cell == null ? null : _passEventContent?.GetTierGroup(cell.GroupIndex));
 
-    public Task TriggerUpgrade() => TryUpgrade(GetGroupOnOffer() ?? GetFirstLockedGroup());
+    public Task TriggerUpgrade() => TryUpgrade(GetGroupOnOffer());
 
+    /// It may be one that costs nothing, which is never on offer.
     public PassTierGroup? GetFirstLockedGroup() => _passEventContent?.PassTierGroups.FirstOrDefault(IsLocked);
 
     public async Task TryUpgrade(PassTierGroup? group)
