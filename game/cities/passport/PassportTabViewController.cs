@@ -15,8 +15,6 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
     BackgroundImageCache _images = null!;
     BorrowedPictures? _pictures;
 
-    /// Tiers of its own for the passport. Nothing sets them so far.
-    public TieredCurrencyItemConfig? PassportTierConfig { get; set; }
     public BundleItemConfig CompletionReward { get; set; } = null!;
     public CreateBlurredSpriteAsset CreateBlurredSpriteAsset { get; set; } = null!;
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
@@ -34,7 +32,6 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
         _images = backgroundImageCache;
         _pictures?.GiveBack();
         _pictures = new(CreateBlurredSpriteAsset, backgroundImageCache);
-        PassportTierConfig?.Init(economy);
     }
 
     /// The city on the table, on whose page the passport opens the next time.
