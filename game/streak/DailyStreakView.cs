@@ -17,7 +17,6 @@ public sealed class DailyStreakView : PopupShopView
     readonly Label _hint = new() { Style = Fonts.Small, Align = Align.Center };
     readonly RefreshingEconomyItemView _refreshingFreezes;
     readonly IItemFactory _freezeConfig;
-    DateTime _maxDisplayedDate = MinDisplayedDate.AddYears(YearsAhead);
 
     public DailyStreakView(EconomyAssets items, TieredCurrencyItemConfig rewards, IReadOnlyList<int> milestones)
         : this(new Column(), items, rewards, milestones)
@@ -68,8 +67,9 @@ public sealed class DailyStreakView : PopupShopView
     public Task Init(List<DailyStreakData> streakData, DateTime calendarToDisplay, bool fromCompletedDailyQuestion)
     {
         Today = DeviceClock.Local.Date;
-        _maxDisplayedDate = Today.AddYears(YearsAhead);
         CalendarToDisplay = calendarToDisplay;
+        PreviousMonthButton.Enabled = MonthsAway(-1) >= MinDisplayedDate;
+        NextMonthButton.Enabled = MonthsAway(1) <= Today.AddYears(YearsAhead);
         while (streakData.Count < Cells)
             streakData.Add(new() { Date = streakData[^1].Date.AddDays(1), Dummy = true });
         foreach (var (i, cell) in DateViewPool.GetItemViews(streakData.Count).Index())
@@ -89,9 +89,9 @@ public sealed class DailyStreakView : PopupShopView
         return Task.CompletedTask;
     }
 
-    public void IncreaseMonth() => TurnTo(CalendarToDisplay.Date.AddMonths(1));
+    public void IncreaseMonth() => CalendarToDisplay = MonthsAway(1);
 
-    public void DecreaseMonth() => TurnTo(CalendarToDisplay.Date.AddMonths(-1));
+    public void DecreaseMonth() => CalendarToDisplay = MonthsAway(-1);
 
     public void SetMonthText() => MonthText.Text = CalendarToDisplay.ToString("MMMM yyyy", Terms.Culture);
 
@@ -147,9 +147,5 @@ public sealed class DailyStreakView : PopupShopView
         _longestStreakText.Text = Terms.Format("DailyStreak/Best", StreakTexts.Days(streak.LongestStreak));
     }
 
-    void TurnTo(DateTime date)
-    {
-        if (date >= MinDisplayedDate && date <= _maxDisplayedDate)
-            CalendarToDisplay = date;
-    }
+    DateTime MonthsAway(int months) => CalendarToDisplay.Date.AddMonths(months);
 }

@@ -87,11 +87,11 @@ public sealed class PassportTests : HomeGame
 
         Player.Tap(Panel.Button);
         Player.WaitFor("Passport, page 2 of 2");
-        Assert.False(Passport.RightArrow.Active);
+        Assert.False(Passport.RightArrow.Enabled);
         Player.Tap(Passport.LeftArrow);
         Assert.All(Passport.Stamps.LandmarksItemViewPool.GetItemViews(), stamp => Assert.True(stamp.Shown && stamp.Alpha == 1));
         Player.WaitFor($"Landmarks 1/{paris.SightItems.Count}");
-        Assert.False(Passport.LeftArrow.Active);
+        Assert.False(Passport.LeftArrow.Enabled);
         Player.Tap(Passport.RightArrow);
         Player.WaitFor("Passport, page 2 of 2");
         Player.Tap(Passport.LeftArrow);

@@ -85,6 +85,8 @@ partial class ChooseDestinationView
         if (selected == _selectedIndex)
             return;
         _selectedIndex = selected;
+        LeftButton.Enabled = selected > 0;
+        RightButton.Enabled = selected < _destinationData.Count - 1;
         foreach (var (i, line) in DestinationItemPoolDisplay.GetItemViews().Index())
         {
             line.SelectedStateChanger.SetState(i == selected);

@@ -79,8 +79,8 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
     {
         if (!View.IsAlive())
             return;
-        View.LeftArrow.Active = CityIndexInbounds(_currentCityIndex - 1);
-        View.RightArrow.Active = CityIndexInbounds(_currentCityIndex + 1);
+        View.LeftArrow.Enabled = CityIndexInbounds(_currentCityIndex - 1);
+        View.RightArrow.Enabled = CityIndexInbounds(_currentCityIndex + 1);
         View.SetPage(_currentCityIndex + 1, _pages.Count);
     }
 

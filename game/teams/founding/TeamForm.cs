@@ -48,6 +48,8 @@ public sealed partial class TeamForm : Sides
         SelectedBadge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);
         TeamOpenText.Text = Terms.Get(team.Public ? "Teams/Open" : "Teams/Closed");
         RequiredLevelText.Text = team.MinLevel.GetPrettyNumber();
+        ReduceLevelButton.Enabled = team.MinLevel > TeamFormEditor.MinLevels.Least;
+        IncreaseLevelButton.Enabled = team.MinLevel < TeamFormEditor.MinLevels.Most;
     }
 
     public void ShowCountry(string? code) => FlagIconUtils.CreateOrUpdateFlagIcon(SelectedCountry.Parent as Node2D, code?.ToLowerInvariant());

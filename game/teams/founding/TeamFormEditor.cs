@@ -8,6 +8,11 @@ sealed class TeamFormEditor(TeamForm form, WendlowTeamData team)
 
     public static int LowestMinLevel => FirebaseManager.GetRemoteConfigIntValue("teams_min_level");
 
+    /// Nobody asks more of others than she has herself. What the record calls a level is a number of points.
+    public static (int Least, int Most) MinLevels => (Math.Min(OwnLevel, LowestMinLevel), OwnLevel);
+
+    static int OwnLevel => EconomyManager.Instance.ProgressionCurrencyAmount;
+
     public void AddActions(FlowStack stack, FlowActions actions, SelectTeamBadgeViewController badges, SelectCountryViewController countries)
     {
         On(form.CountrySelectionButton, async () =>
@@ -42,11 +47,9 @@ sealed class TeamFormEditor(TeamForm form, WendlowTeamData team)
         form.Show(team);
     }
 
-    /// Nobody asks more of others than she has herself. What the record calls a level is a number of points.
     void StepLevel(int by)
     {
-        var level = EconomyManager.Instance.ProgressionCurrencyAmount;
-        team.MinLevel = Math.Clamp(team.MinLevel + by, Math.Min(level, LowestMinLevel), level);
+        team.MinLevel = Math.Clamp(team.MinLevel + by, MinLevels.Least, MinLevels.Most);
         form.Show(team);
     }
 
