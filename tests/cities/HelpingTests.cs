@@ -44,6 +44,30 @@ public sealed class HelpingTests : LocalsPage
         Assert.Equal(0, Home.GetView().GetNotification(1).Alpha);
     }
 
+    [Theory]
+    [InlineData(1280, 720, false)]
+    [InlineData(1422, 800, true)]
+    [InlineData(2560, 1080, true)]
+    [InlineData(540, 960, false)]
+    [InlineData(540, 960, true)]
+    public void Calm_clicks_along_prices_that_are_too_high_buy_nothing(int width, int height, bool offer)
+    {
+        Loop.Resize(new(width, height));
+        BeginAmongLocals();
+        Give("Cash", -100);
+        if (offer)
+            Home.OfferFeatureController.AddFeatures([new LiveOps.DummyFeature("CashOffer", true)], []);
+        // The upper edge of each price is nearest to what the popup sells.
+        var prices = Enumerable.Range(0, 5).Select(ButtonOf).Select(it => it.Button!.Box).Select(it => new Vector2(it.Center.X, it.Top - 1)).ToList();
+        foreach (var price in prices)
+        {
+            Player.Tap(price);
+            Player.Wait(1);
+            Assert.True(Player.Sees("Almost!"));
+        }
+        Assert.Equal((0, 60), (Owned("Cash"), Owned("Dice")));
+    }
+
     [Fact]
     public void The_steps_of_a_local_are_equally_high_also_when_more_come_in_less_room()
     {

@@ -87,6 +87,30 @@ public sealed class RollingTests : HomeGame
         Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab);
     }
 
+    [Theory]
+    [InlineData(1280, 720, false)]
+    [InlineData(1422, 800, true)]
+    [InlineData(2560, 1080, true)]
+    [InlineData(540, 960, false)]
+    public void Whoever_calmly_clicks_on_without_dice_buys_none(int width, int height, bool offer)
+    {
+        Loop.Resize(new(width, height));
+        BeginAtHome();
+        SetBalance(Items.Dice, 0);
+        SetBalance(Items.Cash, 10_000);
+        if (offer)
+            HomeScreen.OfferFeatureController.AddFeatures([new DummyFeature("CityOffer", true)], []);
+        // The upper edge is nearest to what the popup sells.
+        var roll = View.RollDiceButton.Box;
+        for (var i = 0; i < 4; i++)
+        {
+            Player.Tap(new Vector2(roll.Center.X, roll.Top - 1));
+            Player.Wait(1);
+            Assert.True(Player.Sees("Not enough dice"));
+        }
+        Assert.Equal((10_000, 0), (Owned("Cash"), Owned("Dice")));
+    }
+
     [Fact]
     public void After_the_dice_comes_the_offer_of_the_city_if_she_has_not_topped_up()
     {

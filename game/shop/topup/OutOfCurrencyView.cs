@@ -32,8 +32,7 @@ public sealed class OutOfCurrencyView : SectionPopupView
         TypedViewContainers = [new(OffersSection, Offers)];
         var head = new Row(Gaps.M) { Children = [icon, words] };
         var page = new Sides(Gaps.M, 0.5f) { Justify = Align.Center, Right = [Offers], Children = [head, ViewContainer, Offers] };
-        // A full card stays clear of the balances.
-        Popup = new() { Card = { Offset = new(0, -Gaps.L) }, Children = [page] };
+        Popup = new() { MostOfHeight = 0.64f, Children = [page] };
     }
 
     public void Say(string reason)
@@ -56,6 +55,9 @@ public sealed class OutOfCurrencyView : SectionPopupView
         base.Appeared();
         _counter?.Init(Wallet.Economy, _currency);
     }
+
+    /// It opens over the locals' prices or the roll button, and what is paid for here must not lie where she still clicks on those.
+    protected override void FitWindow() => Popup.Card.Offset = new(0, Canvas.Wide ? 110 : 0);
 
     /// The bar runs with the time beside it: to the next refill, not to a full stock.
     void ShowWait(IRechargingItemConfig refill) => _bar.Value = refill.TimePerUnit.Ticks > 0 ? 1 - (float)(_counter!.TimeUntilNext / refill.TimePerUnit) : 0;
