@@ -36,6 +36,25 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
     }
 
     [Fact]
+    public void Beside_the_podium_all_lanes_are_in_sight_and_below_it_her_own()
+    {
+        Enter();
+        Leave();
+        Loop.Resize(new(1422, 800));
+        Score(Race.RaceScoreGoal);
+        Roll(QuietThrow);
+        var outcome = Player.WaitFor("You came 1st!");
+        var view = Scene.First<TrailmoorRaceView>()!;
+        var lanes = view.PlayerItemViewPool.GetItemViews();
+        var card = view.FindAll<Popup>().Single().Card;
+        Assert.Equal(5, lanes.Count(lane => lane.Box.X > view.PodiumImageRectTransform.Box.Right && card.Box.Contains(lane.Box.Center)));
+
+        Loop.Resize(new(540, 960));
+        Loop.Step();
+        Assert.True(card.Box.Contains(outcome.Box.Center) && outcome.Box.Y > lanes[0].Box.Top && card.Box.Contains(lanes[0].Box.Center));
+    }
+
+    [Fact]
     public void Who_has_closed_the_invitation_to_the_next_race_is_not_asked_again()
     {
         Enter();

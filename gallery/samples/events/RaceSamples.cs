@@ -36,7 +36,7 @@ static class RaceSamples
         view.PodiumPlacementText.Active = true;
         view.LayoutNow();
         view.ReplaceRules();
-        view.TopBarRectTransform.Offset = new(0, 50 - view.PodiumImageRectTransform.Height);
+        view.TopBarRectTransform.Offset = view.BarOffset;
         return view;
     }
 

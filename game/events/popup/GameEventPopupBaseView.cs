@@ -3,7 +3,9 @@ namespace Wendlow;
 /// The popup of an event or of its result: a page that invites, and one with the standings. An event sets `Popup = EventPopup(…)` in its constructor.
 public class GameEventPopupBaseView : DOTweenViewPopupAnimation
 {
-    const float Broad = 1760, LeftShare = 0.44f;
+    protected const float LeftShare = 0.44f;
+
+    const float Broad = 1760;
 
     readonly Column _joinPage = new(), _leaderboardPage = new();
     InfoPanel? _rules;

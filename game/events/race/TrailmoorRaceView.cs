@@ -4,11 +4,13 @@ namespace Wendlow;
 public sealed class TrailmoorRaceView : GameEventPopupBaseView
 {
     /// The podium takes the place of three lanes.
-    const float StandHeight = 300, PodiumHeight = 518;
+    const float StandHeight = 300, PodiumHeight = 518, PodiumReserve = 50;
 
     const int Lanes = 5;
 
     readonly Course _course;
+    readonly Node2D _picture;
+    readonly Column _goal = new() { Anchor = Anchor.FillBottom, Offset = new(0, Gaps.L) };
 
     public TrailmoorRaceView(RaceLook look, IReadOnlyList<BundleItem> rewards, ItemVisualsHandle rewardVisuals)
         : base(() => new TrailmoorRacePlayerItemView(rewardVisuals, look))
@@ -17,15 +19,15 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         JoinButton = new PushButton(Terms.Get(look.Texts + "/Join"));
         JoinTimerText = new();
         TimerText = new();
-        DescriptionParamsManager = new(look.Texts + "/Goal") { Style = Fonts.Body, Align = Align.Center, Wrap = true };
+        DescriptionParamsManager = new(look.Texts + "/Goal") { Align = Align.Center, Wrap = true };
         var invitation = new Label { Text = Terms.Get(look.Texts + "/Invitation"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
 
-        var stand = new Grandstand(rewards, rewardVisuals) { Anchor = Anchor.FillTop, Height = StandHeight };
+        var stand = new Grandstand(rewards, rewardVisuals) { Anchor = Anchor.FillBottom, Height = StandHeight };
         GiftItemViews = stand.Gifts;
         PodiumImageRectTransform = Podium();
         Standings.Height = Lanes * (TrailmoorRacePlayerItemView.RowHeight + Gaps.XS) + Gaps.XS;
-        var lanes = new Column { Padding = new(0, StandHeight + Gaps.S, 0, 0), Children = [Standings] };
-        TopBarRectTransform = new() { Anchor = Anchor.Fill, Children = [lanes, PodiumImageRectTransform, stand] };
+        _picture = new() { Height = StandHeight, Children = [PodiumImageRectTransform, stand] };
+        TopBarRectTransform = new Sides(Gaps.S, LeftShare) { Anchor = Anchor.Fill, Right = [Standings], Children = [_picture, Standings] };
         LossPlacementText.Add(new Label { Text = Terms.Get("Race/Lost"), Style = Fonts.Heading.In(SKColors.White), Align = Align.Center, Wrap = true });
         _course = new() { Mask = true, Children = [TopBarRectTransform, LossPlacementText] };
 
@@ -33,7 +35,7 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         Popup = EventPopup(title: "",
             joinPage: [look.Poster(), Countdown(JoinTimerText), invitation, JoinButton],
             leaderboardPage: [_course, Rules]);
-        // All lanes are in sight, so that the card is high and cannot grow as much as others.
+        // Beside the lanes the stand is as wide as above them.
         Popup.Broad = 2120;
         Popup.Ribbon.Active = true;
         Popup.Ribbon.Width = 640;
@@ -56,7 +58,11 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
     public Card LossPlacementText { get; } = new() { Anchor = Anchor.At(0.5f, 0.2f), Pivot = new(0.5f), Width = 780, Tone = Hues.Night, Active = false };
 
     /// The stand with the prizes, and the lanes. It slides down and pulls the podium's picture behind it, so that her own lane stays in sight.
+    /// In a wide window the podium is above the stand from the beginning, and the lanes are beside both.
     public Node2D TopBarRectTransform { get; }
+
+    /// Where the bar rests: lowered as soon as the podium has something to say. It swings a little too far before, so the picture has a reserve.
+    public Vector2 BarOffset => PodiumPlacementText.Active && !Canvas.Wide ? new(0, PodiumReserve - PodiumHeight) : default;
 
     public Node2D PodiumImageRectTransform { get; }
     public IReadOnlyList<GiftItemView> GiftItemViews { get; }
@@ -77,15 +83,27 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         Rules.Active = false;
     }
 
+    protected override void FitWindow()
+    {
+        _picture.Height = Canvas.Wide ? Standings.Height : StandHeight;
+        PodiumImageRectTransform.Height = Canvas.Wide ? Standings.Height - StandHeight + Gaps.XS : PodiumHeight;
+        TopBarRectTransform.StopMoves();
+        TopBarRectTransform.Offset = BarOffset;
+        if (Canvas.Wide)
+            _course.MinHeight = 0;
+        LossPlacementText.Anchor = Anchor.At(Canvas.Wide ? LeftShare / 2 : 0.5f, 0.2f);
+        Rules.MoveTo(Canvas.Wide ? _goal : _course.Parent!);
+        DescriptionParamsManager.Style = Canvas.Wide ? Fonts.Body.In(SKColors.White) : Fonts.Body;
+    }
+
     Node2D Podium()
     {
         var podium = new EventScenery(Hues.Event, groundHeight: 0)
         {
             Sky = Hues.Event,
-            Anchor = Anchor.FillTop,
-            Pivot = new(0.5f, 0),
+            Anchor = Anchor.FillBottom,
             Height = PodiumHeight,
-            Offset = new(0, -Gaps.XS),
+            Offset = new(0, StandHeight - Gaps.XS),
             Mask = true,
         };
         var rays = new Rays { Anchor = Anchor.Center, Size = new(PodiumHeight) };
@@ -94,6 +112,7 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         PodiumPlacementText.Add(PodiumPlacementParamsManager);
         podium.Add(PodiumPlacementText);
         podium.Put("trophy", 0.5f, 200, 254);
+        podium.Add(_goal);
         return podium;
     }
 

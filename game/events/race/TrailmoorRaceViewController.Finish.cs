@@ -5,9 +5,6 @@ partial class TrailmoorRaceViewController
 {
     const string Reason = "Trailmoor Race";
 
-    /// So much of the podium's picture stays out of sight, since the bar swings a little too far before it rests.
-    const float PodiumReserve = 50;
-
     int _localUserRaceIndexPlacement = -1;
 
     /// By the standings that this popup has fetched last.
@@ -62,8 +59,7 @@ partial class TrailmoorRaceViewController
         await HideRules();
         View.PodiumPlacementParamsManager.SetParameter("param", Terms.Get($"{_localUserRaceIndexPlacement + 1}_suffix"));
         Prepare(View.PodiumPlacementText, height: -100);
-        var lowered = new Vector2(0, PodiumReserve - View.PodiumImageRectTransform.Height);
-        await View.TopBarRectTransform.OffsetTo(lowered, 0.7f, Ease.OutBack).Ended.WaitAsync(Token);
+        await View.TopBarRectTransform.OffsetTo(View.BarOffset, 0.7f, Ease.OutBack).Ended.WaitAsync(Token);
         await Game.Seconds(0.2f, Token);
         await Raise(View.PodiumPlacementText, height: 0);
     }
