@@ -1,3 +1,4 @@
+using Tallymar;
 using Wendlow;
 
 namespace Tests.Home;
@@ -55,6 +56,22 @@ public sealed class HudPartsTests : HomeGame
         Player.WaitFor("Paris");
         Player.Tap(Scene.First<WorldView>()!.CloseButton);
         Loop.StepUntil(() => Top == HomeScreen);
+    }
+
+    [Fact]
+    public void The_backpack_has_more_columns_in_a_wide_window()
+    {
+        BeginAtHome();
+        var backpack = Scene.Current.Add(new BackpackView(Items.RowVisuals));
+        backpack.Init([.. Enumerable.Repeat(Items.Cash.Create(5), 9)]);
+        Assert.Equal((2, 3), (LinesIn(new(1422, 800)), LinesIn(new(540, 960))));
+
+        int LinesIn(Vector2 window)
+        {
+            Loop.Resize(window);
+            Loop.Step();
+            return backpack.FindAll<EconomyItemView>().Select(cell => MathF.Round(cell.Box.Y)).Distinct().Count();
+        }
     }
 
     [Fact]

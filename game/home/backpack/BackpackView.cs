@@ -2,13 +2,15 @@ namespace Wendlow;
 
 public sealed class BackpackView : AnimationView
 {
+    const int Columns = 3;
+
     readonly ItemViewPool<EconomyItemView> _backpackItemViewPool;
     readonly Popup _popup;
     readonly Label _empty = new() { Text = Terms.Get("Backpack/Empty"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
 
     public BackpackView(ItemVisualsHandle visuals)
     {
-        var grid = new Grid { Columns = 3, Gap = new(Gaps.S) };
+        var grid = new Grid { Columns = Columns, Least = 260, Gap = new(Gaps.S) };
         _backpackItemViewPool = new(grid, () => Cell(visuals));
         _popup = AddPopup(new(Terms.Get("Backpack/Title")) { Children = [grid, _empty] });
     }
@@ -19,6 +21,8 @@ public sealed class BackpackView : AnimationView
     {
         _backpackItemViewPool.SetForEach(items, (item, view) => view.Init(item));
         _empty.Active = items.Count == 0;
+        // A few things would be lost on a broad card.
+        _popup.Broad = items.Count > Columns ? 1760 : 0;
     }
 
     static EconomyItemView Cell(ItemVisualsHandle visuals)
