@@ -43,7 +43,7 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
                 Terms.Get("Airport/Community"));
         GoToLocalsButton = noTicket.Action;
         CommunityButton = nowhere.Action;
-        Node2D[] notices = [Notice(noTicket), Notice(nowhere)];
+        Notice[] notices = [new(noTicket), new(nowhere)];
 
         var caption = new Label { Text = Terms.Get("Airport/Departures"), Style = Fonts.Heading.In(Hues.Paper) };
         // Nothing leaves for a traveller without a ticket, and a board without lines would look broken.
@@ -57,14 +57,14 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
         var picture = new RoundedImage { Margins = new(Edge, 0), CornerRadius = Radii.Popup, Children = [BackgroundImage] };
         var city = new Node2D { Grow = 1, Children = [picture, title] };
         var departures = new Pane(450, lowHeight: 390) { Children = [board] };
-        var gates = new Node2D { MaxWidth = Canvas.Width, Children = [ScrollRect, .. notices] };
+        var gates = new Node2D { MaxWidth = Canvas.Width, Children = [ScrollRect] };
         var hall = new Column(Gaps.M)
         {
             Padding = new(0, Top, 0, Gaps.L),
             Children =
             [
                 new Sides(Gaps.M, leftShare: 0.5f, mostLeft: Canvas.Width) { Grow = 1, Right = [departures], Children = [city, departures, Draws] },
-                new Node2D { Height = ChooseDestinationItemView.CardHeight + Gaps.L, Children = [gates, LeftButton, RightButton] },
+                new Node2D { Height = ChooseDestinationItemView.CardHeight + Gaps.L, Children = [gates, .. notices, LeftButton, RightButton] },
             ],
         };
         FromDirection = Direction.Down;
@@ -111,10 +111,31 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
     public StateChanger<TicketState> HasTicketStateChanger { get; }
     public BoolStateChanger AllDestinationsStateChanger { get; }
 
-    static Card Notice(Emptiness words) => new() { Anchor = Anchor.Center, Padding = new(Gaps.L, 64), Active = false, Children = [words] };
-
     static SetColorStateSwitcher Tab(PushButton button, SKColor off, SKColor on) =>
         new(() => button.Tone, tone => button.Tone = tone, off, on) { Duration = 0 };
+
+    /// In the place of the cards, and in a wide window as broad as what hangs above it.
+    sealed class Notice : Card
+    {
+        readonly Emptiness _words;
+
+        public Notice(Emptiness words)
+        {
+            _words = words;
+            Anchor = Anchor.Center;
+            Padding = new(Gaps.L, 64);
+            Active = false;
+            Children = [words];
+        }
+
+        protected override void FitWindow()
+        {
+            const float Larger = 1.4f;
+            Scale = new(Canvas.Wide ? Larger : 1);
+            Width = Canvas.Wide ? (Canvas.Page.X - 2 * Edge) / Larger : float.NaN;
+            _words.Width = Canvas.Wide ? float.NaN : Emptiness.UsualWidth;
+        }
+    }
 
     /// The wheel moves it card by card.
     sealed class Belt(ChooseDestinationView airport) : ScrollView
