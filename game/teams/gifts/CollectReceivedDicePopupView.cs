@@ -20,7 +20,7 @@ public sealed class CollectReceivedDicePopupView : DOTweenViewPopupAnimation
             AmountFormat = "×{0}",
             Children = [new Row(Gaps.M) { Justify = Align.Center, Children = [icon, amount] }],
         };
-        _list.Content = new Column(Gaps.S);
+        _list.Content = new Grid { Gap = new(Gaps.S), Least = 760 };
         ClaimObjects = new(_list.Content, () => new());
         Popup = new(Terms.Get("Chat/GiftsTitle")) { Children = [_diceToReceive, _list, NoReceivedText, CollectAllButton, RequestButton] };
     }
@@ -34,6 +34,7 @@ public sealed class CollectReceivedDicePopupView : DOTweenViewPopupAnimation
     public void Init(IEnumerable<ReceivedItem> items)
     {
         ClaimObjects.SetForEach(items, (item, row) => row.Init(item));
+        Popup.Broad = ClaimObjects.GetItemViews().Count > MostInView ? 1760 : 0;
         FollowRows();
     }
 
@@ -53,10 +54,13 @@ public sealed class CollectReceivedDicePopupView : DOTweenViewPopupAnimation
         return Task.CompletedTask;
     }
 
+    protected override void FitWindow() => FollowRows();
+
     void FollowRows()
     {
         var rows = ClaimObjects.GetItemViews().Count;
-        _list.Height = Math.Max(0, Math.Min(rows, MostInView) * RowHeight - Gaps.S);
+        var lines = Canvas.Wide && Popup.Broad > 0 ? (rows + 1) / 2 : rows;
+        _list.Height = Math.Max(0, Math.Min(lines, MostInView) * RowHeight - Gaps.S);
         _list.Active = rows > 0;
         CollectAllButton.Active = rows > 0;
         RequestButton.Active = rows == 0;
