@@ -62,7 +62,10 @@ sealed class RaidLife
             return;
         var known = _acquaintances.Get(target) ?? new();
         var lately = known.Raiders.Where(it => it.Value > time - Truce).ToDictionary();
-        if (raiders.FirstOrDefault(it => !lately.ContainsKey(it.Id) && MayRaid(_population.Document(it))) is not { } raider)
+        var able = raiders.Where(it => !lately.ContainsKey(it.Id) && MayRaid(_population.Document(it)));
+        // They stand below each other in the reports, and beside her when she strikes back.
+        var faces = lately.Keys.Append(target).Select(_population.FaceOf).ToHashSet();
+        if ((able.FirstOrDefault(it => !faces.Contains(_population.FaceOf(it.Id))) ?? able.FirstOrDefault()) is not { } raider)
             return;
         lately[raider.Id] = time;
         _acquaintances.Put(target, known with { Raiders = lately });

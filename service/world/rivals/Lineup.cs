@@ -43,10 +43,11 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         return rows;
     }
 
-    /// Each is playing when her time has come, and if possible from the start on.
-    public List<EventRow> Race(int goal, double tempo)
+    /// Each is playing when her time has come, and if possible from the start on. Like neighbours they have different faces, if possible.
+    public List<EventRow> Race(string founder, int goal, double tempo)
     {
         var persons = Free();
+        var faces = new HashSet<int> { population.FaceOf(founder) };
         var rows = new List<EventRow>();
         for (var place = 0; place < group.Size - 1; place++)
         {
@@ -55,10 +56,11 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
             // The last point may come one beat early. Two are added, since the quickest tempo halves them.
             var finish = joined + (long)(luck.Between(soonest * Minute + 2 * RivalPlan.Seats, latest * Minute) * tempo);
             var runners = persons.Where(it => it.SessionAt(finish) != null && it.SessionAt(finish - 10 * Minute) != null)
-                .OrderBy(it => taken.Contains(it.Id)).ThenBy(it => it.SessionAt(joined) == null);
+                .OrderBy(it => taken.Contains(it.Id)).ThenBy(it => faces.Contains(population.FaceOf(it.Id))).ThenBy(it => it.SessionAt(joined) == null);
             if (runners.FirstOrDefault() is not { } person)
                 continue;
             persons.Remove(person);
+            faces.Add(population.FaceOf(person.Id));
             rows.Add(Row(person.Id, joined, [new(person.Id, joined, finish, goal, 1)]));
         }
         return rows;

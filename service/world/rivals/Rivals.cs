@@ -104,7 +104,7 @@ sealed class Rivals : IRivals
 
     List<EventRow> Race(EventGroup group, EventRow founder, Lineup lineup)
     {
-        var rivals = lineup.Race(_calendar.Weekly(group)!.Goal, Tempo(group, founder));
+        var rivals = lineup.Race(founder.Owner, _calendar.Weekly(group)!.Goal, Tempo(group, founder));
         BeginRace(group, founder, rivals);
         return rivals;
     }

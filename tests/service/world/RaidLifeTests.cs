@@ -25,6 +25,18 @@ public sealed class RaidLifeTests : IDisposable
     }
 
     [Fact]
+    public void Raiders_have_other_faces_than_she_and_than_those_who_came_before_them()
+    {
+        for (var visit = 0; visit < 8; visit++)
+        {
+            _world.Pass(2 * Day);
+            var raiders = _world.All(RaidApi.Raids).ConvertAll(it => it.Text("AttackerId")!);
+            Assert.Distinct(raiders.Append(Her).Select(_world.World.Population.FaceOf));
+            _world.Do(() => _world.All(RaidApi.Raids).ForEach(it => _world.Documents.Delete(RaidApi.Raids, it.Text("_id")!)));
+        }
+    }
+
+    [Fact]
     public void Nobody_raids_a_team_mate()
     {
         _world.Do(() =>

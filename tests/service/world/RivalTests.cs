@@ -193,6 +193,10 @@ public sealed class RivalTests : IDisposable
         }
     }
 
+    [Fact]
+    public void In_a_race_no_two_players_have_the_same_face() =>
+        Assert.Distinct(_world.Standings(_world.Enter("RaceEventContent")).Select(it => _world.World.Population.FaceOf(it.Id)));
+
     /// Nobody's score falls, nobody scores in her sleep or at the same moment as another.
     void Watch(EventGroup group, long step, long? until = null)
     {
