@@ -45,6 +45,16 @@ public sealed class PassBannerTests : IDisposable
     }
 
     [Fact]
+    public void A_banner_names_the_column_that_she_has_bought()
+    {
+        var view = Scene.Kept.Add(new PassesHUDView(Passes.PassListVisuals) { Width = 1000 });
+        Passes.ExplorerPass.UnlockGroup("Explorer");
+        view.Init([new(null, Passes.ExplorerPass)]);
+        _player.Wait(0.1f);
+        Assert.True(_player.Sees("Explorer"));
+    }
+
+    [Fact]
     public void The_information_sums_up_what_each_track_adds()
     {
         var view = new PassInfoView(_assets.Items.RowVisuals);

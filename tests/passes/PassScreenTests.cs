@@ -122,14 +122,14 @@ public sealed class PassScreenTests : WholeGame
         Player.Tap("Offers");
         Player.Wait(1);
         var carousel = Scene.First<PassesHUDView>()!;
-        var premium = carousel.Find<TravelPassBannerItemView>()!.FindAll<Chip>().Single(chip => chip.Text == "Premium");
+        var premium = carousel.Find<TravelPassBannerItemView>()!.FindAll<Chip>().Single(chip => chip.Tone == Hues.Gold);
         Assert.False(premium.Active);
 
         carousel.Strip.Pagination.FindAll<Button>().Last().Press();
         Give(Assets.Items.DiamondPass, 1);
         Player.Wait(0.3f);
 
-        Assert.Equal((1, true), (carousel.Strip.Pager.Page, premium.Active));
+        Assert.Equal((1, true, "Diamond"), (carousel.Strip.Pager.Page, premium.Active, premium.Text));
     }
 
     [Fact]

@@ -58,6 +58,7 @@ static class PassBannerSamples
         var assets = ShopSamples.Open();
         WendlowManager.RefreshCaches();
         Wallet.Economy.AddItemsParams(assets.Passes.TravelPass.Create(33), assets.Passes.ExplorerPass.Create(50), assets.Items.GoldPass.Create(1));
+        assets.Passes.ExplorerPass.UnlockGroup("Explorer");
         return assets;
     }
 

@@ -51,8 +51,8 @@ partial class PassBannerItemView
 
     public Button Button { get; }
 
-    /// Says that she has paid for it.
-    protected Chip Premium { get; } = new() { Text = Terms.Get("Passes/Premium"), Tone = Hues.Gold, Active = false };
+    /// Says what she has paid for.
+    protected Chip Premium { get; } = new() { Tone = Hues.Gold, Active = false };
 
     protected BoolStateChanger PremiumStateChanger { get; }
     protected Row Totals { get; }

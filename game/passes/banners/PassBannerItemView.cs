@@ -116,6 +116,8 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
 
     void ShowGrouped(PassEventContentConfig pass)
     {
+        if (pass.GetTierGroupsWithPrice() is [.., var highest])
+            Premium.Text = Terms.OrText(highest.GroupName);
         PremiumStateChanger.SetState(pass.AllTierGroupsUnlocked());
         SetColors(pass.GetMainColor(), pass.GetSecondaryColor());
         // A pass without a backdrop has no picture on its banner either.
