@@ -26,12 +26,17 @@ public sealed class WallTests : WholeGame
         var today = Offers;
         Assert.Equal((9, 0), (today.Length, Assets.Wall.DailyWall.GetNotificationCount()));
 
+        Assert.Equal(3, Reduced());
+        Wallet.Economy.AddItem(Entries[7].GetItem().Goods);
         var look = Entries[6];
         var face = look.GetItem().Goods.TypeName;
         var left = Owned("Cash") - look.GetItem().Price.Amount;
         look.Button!.Press();
         Loop.StepUntil(() => look.IsClaimed);
         Assert.Equal((1, left, false), (Owned(face), Owned("Cash"), look.Button.Shown));
+        Player.Tap("Collect");
+        Player.Wait(3);
+        Assert.Equal(1, Reduced());
 
         SaveAndBegin();
         Player.WaitFor("Roll");
@@ -44,6 +49,8 @@ public sealed class WallTests : WholeGame
         Assert.True(Scene.First<HostView>()!.Find<TimerText>()!.TimeSpan > TimeSpan.Zero);
         Assert.NotEqual(today, Offers);
         Assert.False(WendlowUserDataManager.HasOfferwallClaimed(today[6]));
+
+        static int Reduced() => Entries.SelectMany(entry => entry.FindAll<Chip>(hidden: false)).Count(chip => chip is { Text: "SALE", Alpha: > 0 });
     }
 
     [Fact]

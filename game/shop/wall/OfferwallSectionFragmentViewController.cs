@@ -37,9 +37,12 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
     {
         if (!View.IsAlive())
             return;
-        // Whatever was bought in the last pass, here or in another section, has changed what she can afford.
+        // Whatever was bought in the last pass, here or elsewhere, has changed what she has and what she can afford.
         foreach (var entry in View.ItemViewPool.GetItemViews())
+        {
+            entry.RefreshState();
             entry.RefreshPrice();
+        }
         actions.Add<OfferwallSectionProductItemView>(View.ItemViewPool.OnItemClickedAsync, entry => Choose(entry, stack, token));
     }
 

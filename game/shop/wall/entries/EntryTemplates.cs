@@ -7,7 +7,7 @@ public static class EntryTemplates
 
     static readonly TextStyle Amount = Fonts.Title.In(SKColors.White, Hues.Ink);
 
-    /// One reward of the day. What is claimed keeps its place, with a check mark for a price. A reduced one says so.
+    /// One reward of the day. What is claimed keeps its place, with a check mark for a price. A reduced one says so while it can be bought.
     public static OfferwallSectionProductItemView Reward(ItemVisualsHandle visuals, SKColor tone, bool counted = true)
     {
         var icon = Icon(counted ? 170 : 210, lift: counted ? 34 : 0);
@@ -37,7 +37,8 @@ public static class EntryTemplates
                 new SetEnabledStateSwitcher(price, true, false),
                 new SetEnabledStateSwitcher(check, false, true),
                 new SetCanvasGroupAlphaStateSwitcher(stage, 1, 0.45f),
-                new SetCanvasGroupAlphaStateSwitcher(badge, 1, 0.45f)),
+                new SetCanvasGroupAlphaStateSwitcher(badge, 1, 0.45f),
+                new SetCanvasGroupAlphaStateSwitcher(reduced, 1, 0)),
             Children = [Ground(onPaper: false, stage, name, price, check), badge, reduced],
         };
     }
