@@ -28,7 +28,8 @@ partial class HomeViewController
             Preferences.Player.Set(LastRejoinKey, now.ToString(CultureInfo.InvariantCulture));
             await Game.Seconds(RejoinPause, Game.RunToken);
         }
-        await EventsManager.JoinEvent(cityEvent, null, 0);
+        if (!EventsManager.IsEventJoined(cityEvent))
+            await EventsManager.JoinEvent(cityEvent, null, 0);
         Log.Info($"Rejoined city event in group {EventsManager.GetEventGroupId(cityEvent)}");
         if (force)
             Board.RefreshEventPlayers().Forget();
