@@ -37,8 +37,9 @@ static class LocalSamples
         var page = Page(Paris, (i, _) => i);
         return new OnShown(() =>
         {
-            page.ShowAddedLocalEventTokens();
-            page.ShowAddedLocalEventTokens();
+            var local = page.HelpCityItemPreviewPool.GetItemViews()[2];
+            page.ShowAddedLocalEventTokens(local);
+            page.ShowAddedLocalEventTokens(local);
         })
         { Children = [page] };
     }

@@ -169,7 +169,7 @@ partial class HelpCityTabViewController
             queued[place]++;
             // Without the pass's upgrade the token only waits, and is nothing to tell of yet.
             if (_economy.AmountOf(Home.Items.TravelPassUnlock) > 0)
-                View.ShowAddedLocalEventTokens();
+                View.ShowAddedLocalEventTokens(Rows.First(row => row.Config == local));
         }
     }
 

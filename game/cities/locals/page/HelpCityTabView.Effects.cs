@@ -4,6 +4,7 @@ namespace Wendlow;
 partial class HelpCityTabView
 {
     const int Orbs = 5;
+    const float TokensTime = 1.5f;
 
     static readonly Curve RewardTrailCurve = new(new(0, 0), new(1, 1, In: 2));
 
@@ -15,6 +16,7 @@ partial class HelpCityTabView
     readonly Label _addedLocalEventTokensText = new() { Style = Fonts.Prize };
     readonly Row _addedTokens;
     Routine? _tokensRoutine;
+    HelpCityItemView? _tokensFrom;
     Tween? _bounce;
     int _addedLocalEventTokens;
     bool _canShowEmotes = true;
@@ -96,19 +98,34 @@ partial class HelpCityTabView
 
     public Task HideEmojiReaction(HelpCityItemView personItemView) => personItemView.HideEmote();
 
-    /// Tokens that come in quick succession are counted up.
-    public void ShowAddedLocalEventTokens()
+    /// Tokens that come in quick succession from one local are counted up over that one's head.
+    public void ShowAddedLocalEventTokens(HelpCityItemView? from = null)
     {
+        if (_tokensFrom != from)
+            _addedLocalEventTokens = 0;
+        _tokensFrom = from;
         _tokensRoutine?.Stop();
         _tokensRoutine = Run(async token =>
         {
             _addedLocalEventTokensText.Text = $"+{++_addedLocalEventTokens}";
+            FollowGiver();
             _showAddedLocalEventTokens.SetStateAnimated(true, this);
-            await Game.Seconds(1.5f, token);
+            await Game.Seconds(TokensTime, token);
             _showAddedLocalEventTokens.SetStateAnimated(false, this);
-            await Game.Seconds(1.5f, token);
+            await Game.Seconds(TokensTime, token);
             _addedLocalEventTokens = 0;
         });
+    }
+
+    /// The list may still be scrolling.
+    void FollowGiver()
+    {
+        _addedTokens.StopMoves();
+        if (_tokensFrom?.PersonImage is not { } giver)
+            return;
+        _addedTokens.LayoutNow();
+        void Place(float t) => _addedTokens.WorldPosition = new(new Vector2(giver.Box.Center.X, giver.Box.Top) / Canvas.PerWorldUnit, 0);
+        new Tween(_addedTokens, 0, 1, TokensTime, Place);
     }
 
     static Func<EmojiView>[] Emojis(params string[] pictures) => [.. pictures.Select(picture => (Func<EmojiView>)(() => new(picture)))];
