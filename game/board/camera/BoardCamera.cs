@@ -21,6 +21,9 @@ public sealed partial class BoardCamera : Node3D
     /// In a window with at least this ratio of width to height the board lies across.
     const float WideAspect = 1.15f;
 
+    /// Up to this ratio the usual view reaches above the roofs.
+    const float SkyAspect = 0.565f;
+
     /// In a wide window the columns of buttons take so much of that ratio. The board fills the rest from `AcrossDistance` divided by that rest.
     const float BesideBoard = 0.2f, AcrossDistance = 17;
 
@@ -73,6 +76,8 @@ public sealed partial class BoardCamera : Node3D
     static float Aspect => (float)Window.Size.X / Math.Max(1, Window.Size.Y);
 
     internal static bool IsWide => Aspect >= WideAspect;
+
+    internal static bool SeesSky => Aspect <= SkyAspect;
 
     /// Where the player sits: at the board's short side or at its long one.
     public static float Heading => IsWide ? 90 : 0;

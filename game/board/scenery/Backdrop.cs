@@ -29,12 +29,16 @@ sealed class Backdrop
         Row(11.9f, 1, 0.3f, 0.4f, 0, colors.Hills[1]);
         Row(12.5f, 1.4f, 0.35f, 0.25f, 0, Calc.Blend(colors.Hills[1], colors.Sky[1], 0.5f));
         if (look.Clouds)
-            Air(Toys.Cloud(colors.Sky[1]), 1.15f, new(-3.8f, 3.3f, 7.6f), new(4.7f, 3.7f, 8.2f), new(0.7f, 5.4f, 8.4f));
-        Air(Drawing.Of(Picture.Shipped(look.Air[0])), 0.36f, new(-1.2f, 4.4f, 3.6f), new(-0.7f, 4.9f, 4.2f), new(-1.8f, 4.8f, 4.6f));
-        Air(Drawing.Of(Picture.Shipped(look.Air[1])), 1.7f, new Vector3(2.9f, 3.4f, 7));
+            Air(_mesh, Toys.Cloud(colors.Sky[1]), 1.15f, new(-3.8f, 3.4f, 7.6f), new(4.7f, 3.7f, 8.2f), new(0.7f, 5.4f, 8.4f));
+        // Low enough for a wide window to show them whole.
+        Air(_mesh, Drawing.Of(Picture.Shipped(look.Air[0])), 0.36f, new(-1.2f, 4.1f, 3.6f), new(-0.7f, 4.42f, 4.2f), new(-1.8f, 4.3f, 4.6f));
+        Air(Flyer, Drawing.Of(Picture.Shipped(look.Air[1])), 1.7f, new Vector3(2.9f, 2.85f, 7));
     }
 
     public IReadOnlyList<MeshBuilder> Parts => [_mesh, _left, _right];
+
+    /// The large thing in the sky, such as a balloon. Most windows would cut it off.
+    public MeshBuilder Flyer { get; } = new();
 
     void Sky()
     {
@@ -127,10 +131,10 @@ sealed class Backdrop
     }
 
     /// The same thing at several places, each a little smaller than the one before.
-    void Air(Drawing drawing, float height, params ReadOnlySpan<Vector3> places)
+    void Air(MeshBuilder part, Drawing drawing, float height, params ReadOnlySpan<Vector3> places)
     {
         var (card, _) = _cutouts.CutOut(drawing, height, 0.035f, 0.05f, 220);
         for (var i = 0; i < places.Length; i++)
-            _mesh.Add(card, Matrix4x4.CreateScale(1 - i * 0.12f) * Matrix4x4.CreateTranslation(places[i]), Follow.Cloud);
+            part.Add(card, Matrix4x4.CreateScale(1 - i * 0.12f) * Matrix4x4.CreateTranslation(places[i]), Follow.Cloud);
     }
 }

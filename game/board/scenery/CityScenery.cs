@@ -11,10 +11,12 @@ public sealed class CityScenery : Node3D
     readonly Model _ground = new();
     readonly Node3D _behind = new();
     readonly Node3D _tallCards = new(), _wideCards = new();
+    readonly Model _flyer = new() { Name = "Flyer", Casts = false };
 
     CityScenery(Content.CityLook look)
     {
         Scale = new(BoardGameTileView.TileWidth);
+        _behind.Add(_flyer);
         var night = look.Aurora != null;
         Children =
         [
@@ -51,19 +53,21 @@ public sealed class CityScenery : Node3D
             var atlas = new Atlas(4096, 1024);
             var cutouts = new CutoutBuilder(atlas);
             var ground = new BoardGround(look, colors, cutouts, destinationTiles);
-            var behind = new Backdrop(look, colors, cutouts).Parts;
-            Mesh[] bodies = [ground.Mesh.Build(), .. behind.Select(part => part.Build())];
+            var behind = new Backdrop(look, colors, cutouts);
+            Mesh[] bodies = [ground.Mesh.Build(), behind.Flyer.Build(), .. behind.Parts.Select(part => part.Build())];
             return (atlas.ToTexture(), bodies, Cards.On(ground.Mesh, ground.TallCards), Cards.On(ground.Mesh, ground.WideCards));
         }));
         texture.Preload();
-        scenery.PutUp(texture, bodies[0], bodies[1..], tall, wide);
+        scenery.PutUp(texture, bodies[0], bodies[1], bodies[2..], tall, wide);
         return scenery;
     }
 
-    void PutUp(SceneTexture texture, Mesh ground, IEnumerable<Mesh> behind, Cards tall, Cards wide)
+    void PutUp(SceneTexture texture, Mesh ground, Mesh flyer, IEnumerable<Mesh> behind, Cards tall, Cards wide)
     {
         _ground.Mesh = ground;
         _ground.Texture = texture;
+        _flyer.Mesh = flyer;
+        _flyer.Texture = texture;
         _tallCards.AddAll(tall.Shade, new Model { Mesh = tall.Mesh, Texture = texture });
         _wideCards.AddAll(wide.Shade, new Model { Mesh = wide.Mesh, Texture = texture });
         foreach (var part in behind)
@@ -74,6 +78,7 @@ public sealed class CityScenery : Node3D
     {
         _tallCards.Active = !BoardCamera.IsWide;
         _wideCards.Active = BoardCamera.IsWide;
+        _flyer.Active = BoardCamera.SeesSky;
     }
 
     public static void Face(Node3D behind)

@@ -25,4 +25,20 @@ public sealed class CitySceneryTests
             scenery.DestroyNow();
         }
     }
+
+    [Theory]
+    [InlineData(540, 960, true)]
+    [InlineData(540, 1170, true)]
+    [InlineData(800, 960, false)]
+    [InlineData(1280, 960, false)]
+    [InlineData(1422, 800, false)]
+    public void What_flies_over_the_roofs_is_seen_only_where_the_window_has_room_for_it(int width, int height, bool seen)
+    {
+        using var loop = new GameLoop();
+        CityScenery scenery = null!;
+        loop.Run(async () => scenery = Scene.Current.Add(await CityScenery.Build(GameContent.Shipped.Looks[0], null)));
+        loop.Resize(new(width, height));
+        loop.Step();
+        Assert.Equal(seen, scenery.FindAll<Model>().Single(model => model.Name == "Flyer").Shown);
+    }
 }
