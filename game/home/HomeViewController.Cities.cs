@@ -18,9 +18,10 @@ partial class HomeViewController
     public bool AllCitiesUnlocked() =>
         WendlowUserDataManager.HasData && GetCityConfigs() is { Count: > 0 } cities && cities.All(city => Journey.SaveDataForCity(city.CityId) != null);
 
-    /// The current city once she has been everywhere.
+    /// The city on the table once she has been everywhere, where the document's question of this name has no answer.
     public CityConfig? GetNextLockedCity() => WendlowUserDataManager.GetNextLockedCity() ?? _currentCityConfig;
 
+    /// The one on the table. What her document says is `WendlowUserDataManager.GetCurrentCityConfig`.
     public CityConfig? GetCurrentCity() => _currentCityConfig;
 
     /// The farthest that she has come.

@@ -46,6 +46,7 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
         });
     }
 
+    /// The buttons wait for the answer, so that nothing is sent twice.
     async Task Send(ContentBackend service, FeedbackView view)
     {
         var reply = await service.SendPostRequest<int?>("send-feedback.php", new Dictionary<string, string>
