@@ -36,7 +36,7 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
     }
 
     [Fact]
-    public void Beside_the_podium_all_lanes_are_in_sight_and_below_it_her_own()
+    public void Beside_the_podium_all_lanes_are_in_sight_and_below_it_those_of_the_winners()
     {
         Enter();
         Leave();
@@ -51,7 +51,7 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
 
         Loop.Resize(new(540, 960));
         Loop.Step();
-        Assert.True(card.Box.Contains(outcome.Box.Center) && outcome.Box.Y > lanes[0].Box.Top && card.Box.Contains(lanes[0].Box.Center));
+        Assert.True(card.Box.Contains(outcome.Box.Center) && outcome.Box.Y > lanes[0].Box.Top && card.Box.Contains(lanes[2].Box.Center));
     }
 
     [Fact]

@@ -89,8 +89,9 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         PodiumImageRectTransform.Height = Canvas.Wide ? Standings.Height - StandHeight + Gaps.XS : PodiumHeight;
         TopBarRectTransform.StopMoves();
         TopBarRectTransform.Offset = BarOffset;
-        if (Canvas.Wide)
-            _course.MinHeight = 0;
+        // A result that is turned upright has room for one more lane in the place of the rules, like one that came there.
+        var decided = PodiumPlacementText.Active || LossPlacementText.Active;
+        _course.MinHeight = decided && !Canvas.Wide ? StandHeight + Gaps.S + Standings.Height + TrailmoorRacePlayerItemView.RowHeight + Gaps.XS : 0;
         LossPlacementText.Anchor = Anchor.At(Canvas.Wide ? LeftShare / 2 : 0.5f, 0.2f);
         Rules.MoveTo(Canvas.Wide ? _goal : _course.Parent!);
         DescriptionParamsManager.Style = Canvas.Wide ? Fonts.Body.In(SKColors.White) : Fonts.Body;

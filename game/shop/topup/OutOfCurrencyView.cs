@@ -57,7 +57,8 @@ public sealed class OutOfCurrencyView : SectionPopupView
     }
 
     /// It opens over the locals' prices or the roll button, and what is paid for here must not lie where she still clicks on those.
-    protected override void FitWindow() => Popup.Card.Offset = new(0, Canvas.Wide ? 110 : 0);
+    /// In an upright window the card with a refill is so high that it would reach the balances.
+    protected override void FitWindow() => Popup.Card.Offset = new(0, Canvas.Wide ? 110 : _counter != null ? -Gaps.L : 0);
 
     /// The bar runs with the time beside it: to the next refill, not to a full stock.
     void ShowWait(IRechargingItemConfig refill) => _bar.Value = refill.TimePerUnit.Ticks > 0 ? 1 - (float)(_counter!.TimeUntilNext / refill.TimePerUnit) : 0;
