@@ -55,6 +55,17 @@ public sealed class PassBannerTests : IDisposable
     }
 
     [Fact]
+    public void The_bar_of_a_banner_follows_the_points_that_she_wins()
+    {
+        var view = Scene.Kept.Add(new PassesHUDView(Passes.PassListVisuals) { Width = 1000 });
+        view.Init([new(null, Passes.TravelPass)]);
+        var (_, goal, _) = Passes.TravelPass.ProgressInTier(0);
+        Wallet.Economy.UpdateItem(Passes.TravelPass.Create(1));
+        view.PassItemCells.GetItemViews().Single().UpdateNotification();
+        Assert.True(_player.Sees($"1/{goal}"));
+    }
+
+    [Fact]
     public void The_information_sums_up_what_each_track_adds()
     {
         var view = new PassInfoView(_assets.Items.RowVisuals);

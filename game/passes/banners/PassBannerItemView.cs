@@ -82,19 +82,18 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
         _sliderNextTierText.Text = $"{max}";
     }
 
+    /// The badge and the bar tell of the same points.
     public void UpdateNotification()
     {
         if (_item.FeatureContent is INotificationProvider pass)
             _notificationItem.SetNotification(pass.GetNotificationAlert());
+        if (_item.FeatureContent is TravelPassEventContent travel)
+            ShowProgress(travel, Wallet.Economy.AmountOf(travel));
+        else if (_item.FeatureContent is PassEventContentConfig { PassData: { } data } grouped)
+            ShowProgress(grouped, data.Amount);
     }
 
     protected void SetSeason(int season) => _seasonText.Text = Terms.Format("PassSeason", season);
-
-    protected void ShowProgress(SeasonPass pass, int amount)
-    {
-        var progress = pass.ProgressInTier(amount);
-        SetSliderVariables(progress.Current, progress.Goal, progress.Tier);
-    }
 
     protected void ShowTotals(IReadOnlyList<IEconomyItem> totals)
     {
@@ -104,6 +103,12 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
             if (view.Active)
                 view.Init(totals[index]);
         }
+    }
+
+    void ShowProgress(SeasonPass pass, int amount)
+    {
+        var progress = pass.ProgressInTier(amount);
+        SetSliderVariables(progress.Current, progress.Goal, progress.Tier);
     }
 
     void ShowSeason(int ahead)
@@ -123,8 +128,6 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
         // A pass without a backdrop has no picture on its banner either.
         if (pass.GetBackgroundURL() != null)
             _passImage.Init(WendlowManager.TempImageCache, pass.GetBannerURL());
-        if (pass.PassData is { } data)
-            ShowProgress(pass, data.Amount);
         ShowTotals([.. pass.GetHighlightedItemFactories().Select(type => type.Create(pass.GetTotalRewardsForType(type.TypeName)))]);
     }
 }

@@ -19,6 +19,5 @@ public sealed class TravelPassBannerItemView : PassBannerItemView
         SetSeason(WendlowUserDataManager.PassId);
         _stockDiceText.Text = pass.StockDiceText;
         ShowTotals([pass.DiceItemConfig.Create(pass.PassTotalDiceContent)]);
-        ShowProgress(pass, Wallet.Economy.AmountOf(pass));
     }
 }
