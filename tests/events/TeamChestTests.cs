@@ -51,6 +51,26 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
     }
 
     [Fact]
+    public void Opened_from_the_teams_news_it_leads_back_there()
+    {
+        Arrive(Friday, inTeam: true);
+        Player.WaitFor("1/5");
+        Leave();
+        Player.Tap("Team");
+        Player.Tap("News");
+        Player.Wait(1);
+        var news = Scene.First<TeamActivityView>()!;
+        Player.Tap(Assert.Single(news.EventButtonItemViewPool.GetItemViews()).Button);
+        Player.WaitFor("1/5");
+        Player.Wait(1);
+        Assert.False(news.Shown);
+        Player.Strike(Key.Escape);
+        Player.Wait(2);
+        Assert.True(news.Shown);
+        Assert.Same(HomeScreen.TeamsTab, HomeScreen.CurrentController);
+    }
+
+    [Fact]
     public void Passing_the_start_fills_the_chest_which_pays_its_highest_tier_and_her_rank_once()
     {
         Join();

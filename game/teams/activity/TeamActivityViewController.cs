@@ -132,13 +132,15 @@ public sealed class TeamActivityViewController : FragmentController<TeamActivity
             pool.GetNewItemView(tuple)?.Init(_economy);
     }
 
-    /// Events are played on the board, so their popups open over it.
+    /// Events are played on the board, so their popups open over it. Whoever closes one is back at the news.
     async Task OpenEvent(FlowStack stack, GameEventButtonItemView button)
     {
         if (button.ViewController is not (IGameEventPopupController popup and IViewController screen))
             return;
         popup.Init(button.GetItem());
+        var page = HomeViewController.CurrentController!;
         await HomeViewController.ChangeTab(HomeViewTabViewController, animated: true);
         await stack.Push(screen);
+        await HomeViewController.ChangeTab(page, animated: true);
     }
 }
