@@ -37,18 +37,22 @@ public sealed class CountryTests
     }
 
     [Theory]
-    [InlineData(0, "-1 -1")]
-    [InlineData(2, "")]
-    [InlineData(3, "1")]
-    public void A_click_beside_the_middle_leads_to_what_lies_there(int clicked, string turns)
+    [InlineData(5, 0, "-1 -1")]
+    [InlineData(4, 0, "-1 -1")]
+    [InlineData(4, 4, "1 1")]
+    [InlineData(3, 3, "1")]
+    [InlineData(3, 2, "")]
+    [InlineData(3, 0, "")]
+    public void A_click_beside_the_middle_leads_to_what_lies_there(int countries, int clicked, string turns)
     {
         using var loop = new GameLoop();
         var carousel = Scene.Current.Add(new CountryItemViewCarousel { Anchor = Anchor.Center, Width = 900 });
-        carousel.Init([new() { Code = "SE" }, new() { Code = "FR" }, new() { Code = "IT" }], 0);
+        carousel.Init([.. new[] { "SE", "FR", "IT", "DK", "NO" }.Take(countries).Select(code => new CountryData { Code = code })], 0);
         var heard = new List<int>();
         carousel.Turned += heard.Add;
         loop.Step();
-        new Player(loop).Tap(carousel.ItemViewPool.GetItemViews().ElementAt(clicked).Box.Center);
-        Assert.Equal(turns, string.Join(' ', heard));
+        var cell = carousel.ItemViewPool.GetItemViews().ElementAt(clicked);
+        new Player(loop).Tap(cell.Box.Center);
+        Assert.Equal((turns, clicked == 2 || turns != ""), (string.Join(' ', heard), cell.Alpha > 0));
     }
 }

@@ -24,6 +24,8 @@ public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemVie
 
     public int MaxVisibleItems => CarouselItemViewPositions.Count;
 
+    int Middle => (MaxVisibleItems - 1) / 2;
+
     public void Init(IReadOnlyList<TData> dataList, int currentSelectedItem)
     {
         _dataList = dataList;
@@ -34,14 +36,13 @@ public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemVie
 
     public void UpdateCarousel()
     {
-        var half = (MaxVisibleItems - 1) / 2;
-        foreach (var (place, cell) in ItemViewPool.GetItemViews().Take(2 * half + 1).Index())
+        foreach (var (place, cell) in ItemViewPool.GetItemViews().Take(2 * Middle + 1).Index())
         {
             var slot = CarouselItemViewPositions[place];
             cell.Offset = slot.Position;
             cell.Scale = new(slot.Scale);
-            cell.Alpha = IsOnce(place - half) ? slot.Alpha : 0;
-            Fill(cell, _dataList[Wrap(_currentSelectedItem - half + place)]);
+            cell.Alpha = IsShown(place - Middle) ? slot.Alpha : 0;
+            Fill(cell, _dataList[Wrap(_currentSelectedItem - Middle + place)]);
         }
     }
 
@@ -61,15 +62,16 @@ public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemVie
     protected override void Click(PointerEvent e)
     {
         var x = FromCanvas(e.At).X - Area.MidX;
-        var clicked = CarouselItemViewPositions.MinBy(slot => Math.Abs(slot.Position.X - x))!.Position.X;
-        foreach (var _ in CarouselItemViewPositions.Where(slot => slot.Position.X * clicked > 0 && Math.Abs(slot.Position.X) <= Math.Abs(clicked)))
-            Guard.CallAll(Turned, Math.Sign(clicked));
+        var step = CarouselItemViewPositions.Index().MinBy(slot => Math.Abs(slot.Item.Position.X - x)).Index - Middle;
+        var turns = IsShown(step) ? Math.Abs(step) : 0;
+        for (var i = 0; i < turns; i++)
+            Guard.CallAll(Turned, Math.Sign(step));
     }
 
     protected abstract void Fill(TItemView cell, TData data);
 
-    /// False where a short list has begun again, so that nothing is seen twice.
-    bool IsOnce(int step) => 2 * Math.Abs(step) < _dataList.Count || 2 * step == _dataList.Count;
+    /// A short list begins again at the places beyond. What is as far on one way as the other stands at both ends.
+    bool IsShown(int step) => 2 * Math.Abs(step) <= _dataList.Count;
 
     int Wrap(int index) => _dataList.Count == 0 ? 0 : (index % _dataList.Count + _dataList.Count) % _dataList.Count;
 }
