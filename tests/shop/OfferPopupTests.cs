@@ -30,10 +30,10 @@ public sealed class OfferPopupTests : WholeGame
         var offer = Open(it => it.ShieldsOffer);
         for (var left = 3; left > 0; left--)
         {
-            Player.WaitFor($"{left}/3 left");
+            Player.WaitFor($"Still available: {left}/3");
             Buy("ShieldsProduct");
         }
-        Player.WaitFor("0/3 left");
+        Player.WaitFor("Still available: 0/3");
         Buy("ShieldsProduct");
         Assert.Equal(9, Owned("NoCapShieldItemConfig"));
         Assert.Equal(3, Reported().Count(it => it.Name == "CurrencyGot" && it["reason"] == "SimpleOffer"));

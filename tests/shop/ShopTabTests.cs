@@ -223,7 +223,7 @@ public sealed class ShopTabTests : WholeGame
         Go("City");
         Go("Board");
         Player.Tap("Extra shields");
-        Player.WaitFor("1/3 left");
+        Player.WaitFor("Still available: 1/3");
         if (inPopup)
             Buy(Scene.First<OfferShopView>(hidden: false)!, "ShieldsProduct");
         Player.Strike(Key.Escape);
