@@ -141,6 +141,7 @@ public sealed class TeamActivityViewController : FragmentController<TeamActivity
         var page = HomeViewController.CurrentController!;
         await HomeViewController.ChangeTab(HomeViewTabViewController, animated: true);
         await stack.Push(screen);
-        await HomeViewController.ChangeTab(page, animated: true);
+        if (HomeViewController.CurrentController == HomeViewTabViewController)
+            await HomeViewController.ChangeTab(page, animated: true);
     }
 }
