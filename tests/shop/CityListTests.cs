@@ -31,6 +31,23 @@ public sealed class CityListTests : WholeGame
         Assert.Null(AnswerOf(chosen));
     }
 
+    [Fact]
+    public void In_a_wide_window_the_list_ends_with_its_last_city_and_a_search_leaves_it_so_high()
+    {
+        Loop.Resize(new(1422, 800));
+        Open(left: 5);
+        var list = View.ScrollerPool.Box;
+        Assert.Equal(5, Listed.Count);
+        Assert.InRange(View.ScrollerPool.CellViews.Min(cell => cell.Box.Y) - list.Y, 0, 20);
+
+        Player.Tap(View.Find<Field>()!);
+        Player.Type("x?");
+        Player.Wait(0.5f);
+        Assert.Equal(list, View.ScrollerPool.Box);
+        Player.Tap("Show all");
+        Assert.Equal(5, Listed.Count);
+    }
+
     // The second costs 5000, and she has 100 from the start.
     [Theory]
     [InlineData(0, 0, true)]
@@ -48,9 +65,11 @@ public sealed class CityListTests : WholeGame
 
     static CityConfig? AnswerOf(Task<CityConfig?> chosen) => chosen.IsCompleted ? chosen.Result : null;
 
-    Task<CityConfig?> Open(int moreCash = 0)
+    Task<CityConfig?> Open(int moreCash = 0, int? left = null)
     {
         BeginAtHome();
+        foreach (var city in Ahead.SkipLast(left ?? Ahead.Count))
+            WendlowUserDataManager.CurrentJourney.AddBoardToSaveData(city, setIsNewCity: false, clearDrawnCities: false);
         Wallet.Economy.AddItem(BoardController.Assets.Items.Cash.Create(moreCash));
         var chosen = Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!.Push(BoardController.Assets.CityList.PurchaseCityScreen);
         Player.WaitFor("Popularity");

@@ -3,12 +3,16 @@ namespace Wendlow;
 /// The next city with its button, and below it all that are left, to search and sort.
 public sealed class PurchaseCityView : DOTweenViewFadeAnimation
 {
+    const int MostLines = 5;
+    const float Line = Sizes.Button + Gaps.XS;
+
     readonly PurchaseCityScrollerItem _nextCityItem;
     readonly Field _searchField = new(Terms.Get("PurchaseCity/Search")) { Grow = 1, MaxLength = 40 };
     readonly MarkButton _searchClearButton = new(Mark.Close) { Active = false };
     readonly PushButton _sortModeButton = new(tone: Hues.Info) { Size = new(280, Sizes.SmallButton) };
     readonly Emptiness _noResultsContent = new(Picture.Shipped("thinking-face"),
         Terms.Get("PurchaseCity/NoResults"), Terms.Get("PurchaseCity/NoResultsHint"), Terms.Get("PurchaseCity/ShowAll"));
+    readonly Pane _list = new(860, lowHeight: MostLines * Line);
     readonly LoadingCover _loadingContent = new();
     readonly BoolStateChanger _listDirectionStateChanger;
     readonly StateChanger<PurchaseCityViewController.SortMode> _sortModeStateChanger;
@@ -32,6 +36,7 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
         down.Clicked += () => SortDirectionButtonClicked?.Invoke();
         up.Clicked += () => SortDirectionButtonClicked?.Invoke();
 
+        _list.AddAll(ScrollerPool, _noResultsContent);
         var popup = new Popup(Terms.Get("HelpCityPerson/ChooseCity"))
         {
             Broad = 1760,
@@ -42,7 +47,7 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
                 {
                     Children = [_searchField, _searchClearButton, star, flag, _sortModeButton, new Node2D { Size = new(84), Children = [down, up] }],
                 },
-                new Pane(860, 700) { Children = [ScrollerPool, _noResultsContent] },
+                _list,
             ],
         };
         CloseButton = popup.Close;
@@ -66,8 +71,11 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
         DisplayNoResults(false);
     }
 
+    /// In a wide window, where two cities stand side by side, the list is no longer than all of them. A search leaves it as it is.
     public void RefreshList(CityConfig nextCity, IReadOnlyList<CityConfig>? otherCities)
     {
+        if (CurrentSearchText == "")
+            _list.LowHeight = Math.Clamp(((otherCities?.Count ?? 0) + 1) / 2, 2, MostLines) * Line;
         ScrollerPool.SetData(otherCities);
         _nextCityItem.Init(nextCity, 0);
     }
@@ -91,6 +99,9 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
     public void DisplayLoading(bool show) => _loadingContent.Active = show;
 
     public void UpdateSearchClearVisibility(string? text) => _searchClearButton.Active = !string.IsNullOrEmpty(text);
+
+    /// So the hint of a search without results fits a short list.
+    protected override void FitWindow() => _noResultsContent.Width = Canvas.Wide ? 1200 : Emptiness.UsualWidth;
 
     void SearchChanged(string text)
     {
