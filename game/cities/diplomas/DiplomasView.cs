@@ -5,23 +5,30 @@ public sealed class DiplomasView : DOTweenViewPopupAnimation
 {
     public DiplomasView()
     {
-        var categories = new Column(Gaps.S) { Padding = Gaps.XS };
-        var diplomas = new Column(Gaps.L + Gaps.M) { Padding = new(Gaps.M, Gaps.L + Gaps.S, Gaps.M, Gaps.M) };
-        var list = new ScrollView { Height = 860, Content = categories };
-        var category = new Column(Gaps.S)
+        var categories = new Grid { Gap = new(Gaps.S), Least = 760, Padding = Gaps.XS };
+        var diplomas = new Grid
         {
-            Height = 860,
+            Gap = new(Gaps.L, Gaps.L + Gaps.M),
+            Least = JobItemView.Length,
+            Most = JobItemView.Length,
+            Padding = new(Gaps.M, Gaps.L + Gaps.S, Gaps.M, Gaps.M),
+        };
+        // Two columns are short enough to be seen whole.
+        var list = new Pane(860, lowHeight: float.NaN) { Children = [new ScrollView { Content = categories }] };
+        var page = new Column(Gaps.S)
+        {
             Children =
             [
                 new Row(Gaps.M) { Align = Align.Center, Children = [CategoryBackButton, CategoryTitle] },
                 new ScrollView { Grow = 1, Content = diplomas },
             ],
         };
+        var category = new Pane(860, lowHeight: float.NaN) { Children = [page] };
         DiplomasCategoriesViewPool = new(categories, () => new());
         DiplomasViewPool = new(diplomas, Diploma);
         StateChanger = new(new SetEnabledStateSwitcher(list, true, false) { Duration = 0 },
             new SetEnabledStateSwitcher(category, false, true) { Duration = 0 });
-        Popup = new(Terms.Get("Diplomas/Title")) { Children = [list, category] };
+        Popup = new(Terms.Get("Diplomas/Title")) { Broad = 1860, Children = [list, category] };
     }
 
     public enum State

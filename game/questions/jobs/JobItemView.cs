@@ -5,6 +5,8 @@ public sealed class JobItemView : CappedEconomyItemView
 {
     public const int Steps = 10;
 
+    public const float Length = 830;
+
     /// Right answers after which nothing can be lost any more; the last one ends the job.
     public static readonly int[] Checkpoints = [4, 7, Steps];
 
@@ -17,7 +19,7 @@ public sealed class JobItemView : CappedEconomyItemView
 
     public JobItemView()
     {
-        Size = new(830, 96);
+        Size = new(Length, 96);
         MoveTargetScript = _moveTarget.Add(new MoveTargetScript());
         Children = [_boss, new Row(Gaps.XS) { Margins = new(116, 0, 0, 0), Align = Align.Center, Children = _barItems }, _moveTarget];
     }
