@@ -69,6 +69,22 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
+    public void In_the_widest_windows_too_a_page_s_name_stands_over_its_first_goods()
+    {
+        Loop.Resize(new(2560, 1080));
+        BeginAtHome();
+        Go("Shop");
+        foreach (var page in new[] { "Offers", "Films", "Top up", "Today" })
+        {
+            Go(page);
+            Player.Wait(1);
+            var tab = Scene.First<ShopTabView>()!;
+            var goods = tab.ViewContainer.FindAll<Label>(hidden: false).Min(text => text.Box.X);
+            Assert.InRange(tab.HeaderText.Box.X - goods, -60, 60);
+        }
+    }
+
+    [Fact]
     public void The_page_keeps_what_it_shows_until_it_has_slid_away()
     {
         static bool Shows() => Scene.First<ShopTabView>()!.FindAll<ShopItemView>(hidden: false).Any();

@@ -56,7 +56,6 @@ public sealed class ShopTabView : BaseTabView
         };
 
     /// Beside the buttons the header takes no height from the page. Where the window is too narrow for that, it stands below them.
-    /// In the widest windows not every page begins at the edge, so there it stands close to the buttons.
     protected override void FitWindow()
     {
         var room = (Canvas.Page.X - ButtonsWidth) / 2 - Edge;
@@ -64,8 +63,17 @@ public sealed class ShopTabView : BaseTabView
         var top = beside ? ButtonsTop : ButtonsTop + ButtonsHeight + Gaps.XS;
         _line.Offset = new(0, -top - ShopSubTabData.UsualHeaderPosition);
         _line.Margins = new(Edge + Gaps.XS, 0, beside ? Canvas.Page.X - Edge - room + Gaps.L : Edge + Gaps.XS, 0);
-        HeaderText.Align = !beside ? Align.Center : Canvas.Page.X > MostOfPage ? Align.End : Align.Start;
+        HeaderText.Align = beside ? Align.Start : Align.Center;
         ViewContainer.Margins = new(0, beside ? ButtonsTop + ButtonsHeight + Gaps.S : top + HeaderHeight, 0, Sizes.TabBar);
+    }
+
+    /// In the widest windows not every page begins at the edge. The header stands over the first of its goods.
+    protected override void Arranged()
+    {
+        base.Arranged();
+        if (Canvas.Page.X > MostOfPage
+            && ViewContainer.Find<Grid>(hidden: false)?.Children.OfType<Node2D>().FirstOrDefault(part => part.Active) is { } goods)
+            _line.Margins = _line.Margins with { Left = goods.To(ViewContainer, Vector2.Zero).X + Gaps.XS };
     }
 
     sealed class ButtonRow : Row
