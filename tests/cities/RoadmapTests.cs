@@ -34,6 +34,24 @@ public sealed class RoadmapTests : LocalsPage
         Assert.Null(screen.ChosenCity);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void In_a_wide_window_the_road_opens_with_whole_cities_below_its_title(int steps)
+    {
+        Loop.Resize(new(1422, 800));
+        var (screen, path) = Roadmap(isTraveling: false, choose: false);
+        for (var i = 0; i < steps; i++)
+            path.Increment();
+        Stack.Push(screen).Forget();
+        Player.Wait(1);
+        var view = Scene.First<CityCompletedView>()!;
+        var road = view.Find<ScrollView>()!.Box;
+        var seen = view.CityRoadmapItemViewPool.GetItemViews().Where(city => city.Box.Y < road.Top - 1 && city.Box.Top > road.Y).ToArray();
+        Assert.Contains(seen, city => city.CityConfig == WendlowManager.Cities[steps]);
+        Assert.All(seen, city => Assert.True(city.Box.Top < view.Find<Ribbon>()!.Box.Y));
+    }
+
     [Fact]
     public void A_city_s_intro_ignores_the_back_key_and_waits_for_its_host()
     {

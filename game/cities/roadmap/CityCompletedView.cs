@@ -3,7 +3,10 @@ namespace Wendlow;
 /// The journey as a road that runs upwards, from the first city to the last.
 public sealed class CityCompletedView : AnimationView
 {
-    readonly Grid _road = new() { Gap = new(Gaps.L), Least = 760, FromRight = true, Stretches = true };
+    /// From one line of cities to the next.
+    const float Line = RoadmapStopView.CardHeight + Gaps.L;
+
+    readonly Grid _road = new() { Cell = new(float.NaN, RoadmapStopView.CardHeight), Gap = new(Gaps.L), Least = 760, FromRight = true };
     readonly BottomFade _haze = new() { Anchor = Anchor.FillBottom };
     readonly ScrollView _scrollRect;
     readonly BaseEconomyItemView _ticketItemView;
@@ -130,10 +133,13 @@ public sealed class CityCompletedView : AnimationView
         _ = new Tween(this, 0, 1, 0, _ => CompletedText.AnimateHide(0.3f), delay: CompletedTextShowDuration, clock: Clock.Real);
     }
 
-    /// A very wide window shows all cities at once, so none of them may lie under the title.
+    /// In a wide window the road comes out from behind the title, and at its foot, too, a whole line stands below it.
     protected override void FitWindow()
     {
-        _road.Padding = Canvas.Wide ? new(Gaps.L, 184, Gaps.L, 80) : new(Gaps.L, 240, Gaps.L, 200);
+        const float Title = 176, Above = Gaps.XS, Foot = 80;
+        var spare = (Canvas.Page.Y - Title - Above + Gaps.L - Foot) % Line;
+        _scrollRect.Margins = new(0, Canvas.Wide ? Title : 0, 0, 0);
+        _road.Padding = Canvas.Wide ? new(Gaps.L, Above, Gaps.L, Foot + spare) : new(Gaps.L, 240, Gaps.L, 200);
         _haze.Height = Canvas.Wide ? 80 : 160;
     }
 
@@ -149,7 +155,11 @@ public sealed class CityCompletedView : AnimationView
 
     CityRoadmapItemView? ItemOf(int step) => CityRoadmapItemViewPool.GetItemViews().Reverse().ElementAtOrDefault(step);
 
-    Vector2 CornerFor(Node2D middle) => new(0, _road.FromCanvas(middle.Box.Center).Y - _scrollRect.Area.MidY);
+    Vector2 CornerFor(Node2D middle)
+    {
+        var top = _road.FromCanvas(middle.Box.Center).Y - _scrollRect.Area.MidY;
+        return new(0, Canvas.Wide ? MathF.Round(top / Line) * Line : top);
+    }
 
     /// The road comes out of the haze.
     sealed class BottomFade : Node2D

@@ -3,6 +3,8 @@ namespace Wendlow;
 /// A city on the road of the journey, behind a padlock until the player may go there.
 public sealed class RoadmapStopView : CityRoadmapItemView
 {
+    public const float CardHeight = 356;
+
     public RoadmapStopView()
     {
         var name = new Label { Style = Fonts.Title, Wrap = true };
