@@ -25,14 +25,10 @@ public sealed class PassPage : Node2D
             Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.M + Gaps.XS),
             Children = [new Row(Gaps.M) { Children = [Icon, way, NextDisc] }],
         };
-        var paper = new Card { Anchor = Anchor.FillBottom, Height = FootHeight + Radii.Popup, Offset = new(0, -Radii.Popup), Radius = Radii.Popup };
-        paper.Solid = true;
-        paper.Padding = new(Edge, Gaps.L);
-        paper.Add(FootRow);
-        Foot = paper;
+        var foot = new BottomBar { Height = FootHeight, Children = [FootRow] };
         list.MaxWidth = Canvas.Width;
         _progress.MaxWidth = Canvas.Width - 2 * Edge;
-        Children = [new Table { Children = [Backdrop, list, luggage, Ribbon, _progress, Foot, InfoButton, CloseButton] }];
+        Children = [new Table { Children = [Backdrop, list, luggage, Ribbon, _progress, foot, InfoButton, CloseButton] }];
     }
 
     /// Between the table and everything else, for a season's own pictures.
@@ -45,8 +41,7 @@ public sealed class PassPage : Node2D
     public Image Icon { get; } = new(Icons.TravelPass) { DieCut = true, Solid = false, Size = new(104) };
     public Bar ProgressBar { get; } = new() { Height = 44 };
     public NumberDisc NextDisc { get; } = new();
-    public Node2D Foot { get; }
-    public Row FootRow { get; } = new(Gaps.M) { Height = Sizes.Button };
+    public Row FootRow { get; } = new(Gaps.M) { Anchor = Anchor.FillTop, Height = Sizes.Button, Margins = new(Edge, 0), Offset = new(0, -Gaps.L) };
 
     /// In a wide window the list stands beside its title, as high as the page.
     protected override void FitWindow()
