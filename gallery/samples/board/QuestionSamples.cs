@@ -35,6 +35,8 @@ static class QuestionSamples
 
     public static Node2D Forgiven() => new Asking(QuestionType.AttackQuestion, Question(Tower, Short), view => Choose(view, Short[2]), leave: 2);
 
+    public static Node2D Flagged() => new Asking(QuestionType.JobQuestion, Question(Tower, Short), view => view.ReportButton.Press(), wait: 4);
+
     public static Node2D JobSplash() => new Asking(QuestionType.JobQuestion, Question(Tower, Short), wait: 0);
 
     public static Node2D Job() => new Asking(QuestionType.JobQuestion, Question(Tower, Short), view => Choose(view, Short[0]), wait: 3.8f, leave: 1.7f);

@@ -7,6 +7,9 @@ partial class QuestionView
     readonly EarnedStrip _earned = new() { Anchor = Anchor.Top, Offset = new(0, -FootTop - 6) };
     readonly HeadlineBand _headline = new(seconds: 1.8f) { Anchor = Anchor.Top, Offset = new(0, -AnswersTop + 100), Size = new(Canvas.Width, 300) };
 
+    // Beside a wide card it takes the flag's place. In an upright window only the foot is free in every kind of question.
+    readonly Node2D _reportNote = new() { Anchor = Anchor.Top, Size = default };
+
     // It lies over the header, which says the same, since the question is being read meanwhile.
     readonly HeadlineBand _typeSplash = new(seconds: 1.5f, size: 76) { Anchor = Anchor.Top, Size = new(Canvas.Width, 156) };
 
@@ -44,7 +47,7 @@ partial class QuestionView
     }
 
     /// The flag only marks the question, so the player is told when she can say more.
-    public void ConfirmReport() => _header.Explain(Terms.Get("ReportQuestion/Noted"), rise: 0, scale: 1);
+    public void ConfirmReport() => _reportNote.Explain(Terms.Get("ReportQuestion/Noted"), rise: 0, scale: 1);
 
     public async Task ShowQuestionTypeSplash(string title, float delay, CancellationToken token)
     {

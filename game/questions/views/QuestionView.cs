@@ -47,7 +47,7 @@ public sealed partial class QuestionView : AnimationView
             Children =
             [
                 _header, _streak, TieredEconomyItemView, JobProgress, _dailyQuestionText, world, ReportButton, _confetti, _moneyExplosion, _cardPlace,
-                _timer, _verdict, _four, _two, _boosters, _earned, _typeSplash, _headline,
+                _timer, _verdict, _four, _two, _boosters, _earned, _reportNote, _typeSplash, _headline,
             ],
         };
         Children = [_cover, ViewCanvasGroup];
@@ -226,6 +226,7 @@ public sealed partial class QuestionView : AnimationView
         _four.Cell = new(float.NaN, InPairs ? PairHeight : AnswerHeight);
         _two.Cell = new(float.NaN, InPairs ? 2 * PairHeight + AnswerGap : PairHeight);
         ReportButton.Offset = new(AnswersAside + AnswersWidth / 2, -(Canvas.Wide ? CardTop : StatusTop - 6));
+        _reportNote.Offset = Canvas.Wide ? new(AnswersAside, -CardTop - ReportButton.Size.Y / 2) : new(0, -FootTop - 160);
         _boosters.Offset = new(0, -FootTop);
         _earned.Offset = new(0, -FootTop - 6);
         _headline.Offset = new(0, Canvas.Wide ? -FootTop + 140 : -AnswersTop + 100);
