@@ -61,12 +61,8 @@ partial class BoardViewController
         view.Dice2.Active = false;
     }
 
-    /// The bubble would lie over whatever comes next.
-    public void DismissTileInfo()
-    {
-        if (BoardGame != null)
-            _tileInfoHUDView.Dismiss();
-    }
+    /// The bubble would lie over whatever comes next. False when none was open.
+    public bool DismissTileInfo() => BoardGame != null && _tileInfoHUDView.Dismiss();
 
     public void LoadItemOnStands() => BoardGame.InitItemsOnStand(_boardWideSightsItemConfig, LocalItems);
 

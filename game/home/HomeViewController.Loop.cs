@@ -101,7 +101,7 @@ partial class HomeViewController
 
     protected override async Task DefaultTabBackAction(FlowStack stack, CancellationToken token)
     {
-        if (IsQuitGameOpen)
+        if (IsQuitGameOpen || Board.DismissTileInfo())
             return;
         IsQuitGameOpen = true;
         bool quit;

@@ -54,6 +54,9 @@ public sealed partial class HomeTabView : BaseTabView
     public static Vector2 ColumnReach =>
         Canvas.Closeup * (HUDColumn.FoldedSize(IsOverBoard) + new Vector2(Edge - HUDColumn.Overhang, ColumnTop));
 
+    /// Down to here the row under the balances covers the board.
+    public static float UpperRowFoot => Canvas.Closeup * (UpperRowTop + Sizes.Tool);
+
     /// Looks at the world, or flies on.
     public ToolButton WorldButton { get; } = new(Picture.Shipped("world-map"), Hues.Paper);
 
@@ -90,6 +93,9 @@ public sealed partial class HomeTabView : BaseTabView
     /// The room at either side of an upright canvas.
     static float Aside => Canvas.Wide ? 0 : (Canvas.WindowWidth - Canvas.Width) / 2;
 
+    /// In a wide window the row stands closer to the balances, or it would cover a piece on the far tiles.
+    static float UpperRowTop => Sizes.Balances + (Canvas.Wide ? -Gaps.XS : Gaps.S);
+
     static bool IsOverBoard => !Canvas.Wide && Aside < HUDColumn.FullWidth;
 
     public Task HideUI() => SlideHUD(1, Ease.InBack);
@@ -117,10 +123,9 @@ public sealed partial class HomeTabView : BaseTabView
     }
 
     /// Beside an upright canvas the buttons make way, so that the board lies free between them.
-    /// In a wide window the row stands closer to the balances, or it would cover a piece on the far tiles.
     protected override void FitWindow()
     {
-        _topHUD.Offset = new(0, (Canvas.Wide ? Gaps.XS : -Gaps.S) - Sizes.Balances);
+        _topHUD.Offset = new(0, -UpperRowTop);
         _topHUD.Margins = new(-Aside, 0);
         LeftHUD.Offset = new(Edge - HUDColumn.Overhang - Aside, -ColumnTop);
         RightHUD.Offset = new(HUDColumn.Overhang - Edge + Aside, -ColumnTop);

@@ -52,14 +52,41 @@ public sealed class StandsAndBubblesTests : BoardPlay
         }
     }
 
-    [Fact]
-    public void A_click_on_her_piece_explains_the_tile_on_which_it_stands()
+    [Theory]
+    [InlineData(false, "Stop here to spin the wheel of fortune, once it is yours.")]
+    [InlineData(true, "Stop here to spin the wheel of fortune.")]
+    public void A_click_on_her_piece_explains_the_tile_on_which_it_stands(bool hasWheel, string text)
     {
         Sit();
-        var head = Table.PlayerItem!.WorldPosition + new Vector3(0, Pawn.Height * 0.9f, 0);
-        Player.Tap(BoardCamera.Instance!.MainCamera.ToCanvas(head)!.Value);
+        Controller.Assets.Items.SpinWheelUnlock.AlwaysOwned = hasWheel;
+        AskAboutStart();
+        Assert.Contains(text, Player.VisibleTexts());
+    }
+
+    [Fact]
+    public void Escape_closes_a_bubble_before_it_leads_out_of_the_game()
+    {
+        Sit();
+        AskAboutStart();
+        Player.Strike(Key.Escape);
         Player.Wait(0.5f);
-        Assert.Equal(BoardGameTileType.Go, Scene.First<TileInfoHUDView>()!.Children.OfType<BaseTileInfoItemView>().Single(it => it.Active).TileType);
+        Assert.DoesNotContain(Scene.First<TileInfoHUDView>()!.Children.OfType<BaseTileInfoItemView>(), it => it.Active);
+        Assert.False(Player.Sees("Leaving already?"));
+
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Leaving already?");
+    }
+
+    [Fact]
+    public void Over_the_far_row_a_bubble_leaves_the_passport_and_the_offers_free()
+    {
+        Sit();
+        var camera = BoardCamera.Instance!.MainCamera;
+        var far = Table.TilePool.GetItemViews().OfType<BoardGameTileView>().MaxBy(tile => camera.ToCanvas(tile.WorldPosition)!.Value.Y);
+        var bubbles = Scene.First<TileInfoHUDView>()!;
+        bubbles.ShowInfoForTile(far, Wallet.Economy);
+        Player.Wait(1);
+        Assert.InRange(bubbles.FindAll<Bubble>().Single(it => it.Shown).Box.Top, 0, Scene.First<HomeTabView>()!.WorldButton.Box.Y);
     }
 
     [Fact]
@@ -75,5 +102,12 @@ public sealed class StandsAndBubblesTests : BoardPlay
         HomeScreen.ChangeTab(HomeView.LocalsPage, animated: true).Forget();
         Player.Wait(0.1f);
         Assert.False(bubble.Active);
+    }
+
+    void AskAboutStart()
+    {
+        var head = Table.PlayerItem!.WorldPosition + new Vector3(0, Pawn.Height * 0.9f, 0);
+        Player.Tap(BoardCamera.Instance!.MainCamera.ToCanvas(head)!.Value);
+        Player.Wait(0.5f);
     }
 }

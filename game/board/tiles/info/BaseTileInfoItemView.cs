@@ -68,11 +68,13 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
         _display = Run(token => Display(earlier, newest, tileView, token));
     }
 
-    /// Ends the display at once. What a job brings in still lands in its bubble.
-    public void Dismiss()
+    /// Ends the display at once; false when there was none. What a job brings in still lands in its bubble.
+    public bool Dismiss()
     {
-        if (_display != null)
-            Active = false;
+        if (_display == null)
+            return false;
+        Active = false;
+        return true;
     }
 
     protected virtual void SetupForDisplay() { }
@@ -114,10 +116,10 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
             Active = false;
     }
 
-    /// Over the far row it would lie on the tools and on the quests that this throw advances, so there it hangs below the tile.
+    /// Over the far row it would lie on the tools, on an offer, and on the quests that this throw advances, so there it hangs below the tile.
     void FindRoom()
     {
-        var ceiling = Canvas.Size.Y / 2 - QuestProgressionHUDView.Foot;
+        var ceiling = Canvas.Size.Y / 2 - Math.Max(HomeTabView.UpperRowFoot, QuestProgressionHUDView.Foot);
         _hangs = BoardCamera?.ToCanvas(PlaceOnBoard) is { } place && place.Y + TailLength + Bubble.Measure(BubbleWidth).Y > ceiling;
     }
 

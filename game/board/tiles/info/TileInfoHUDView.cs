@@ -14,8 +14,9 @@ public sealed class TileInfoHUDView : Node2D
     /// A bubble for every kind of tile but jobs, which bring their own, and one more for each kind that opens later.
     public static TileInfoHUDView For(BoardGame board, TieredCurrencyItemConfig experience) => new(
     [
-        .. Enum.GetValues<BoardGameTileType>().Where(kind => kind != BoardGameTileType.JobToken)
+        .. Enum.GetValues<BoardGameTileType>().Where(kind => kind is not (BoardGameTileType.JobToken or BoardGameTileType.Go))
             .Select(kind => new BaseTileInfoItemView(kind)),
+        new GoTileInfoItemView(board.SpinWheelItem),
         .. board.TileUnlockRequirements.Select(it =>
             new LockedTileInfoItemView(it.TileType, "Tile/Locked", it.UnlockRequirementItemConfig, experience)),
         new LockedTileInfoItemView(BoardGameTileType.Newspaper, "Tile/Locked/Newspaper", null, experience),
@@ -37,10 +38,13 @@ public sealed class TileInfoHUDView : Node2D
         }
     }
 
-    public void Dismiss(BoardGameTileType? except = null)
+    /// False when there was none to close.
+    public bool Dismiss(BoardGameTileType? except = null)
     {
+        var closed = false;
         foreach (var bubble in Children.OfType<BaseTileInfoItemView>().Where(bubble => bubble.TileType != except))
-            bubble.Dismiss();
+            closed |= bubble.Dismiss();
+        return closed;
     }
 
     public T? GetTileInfoForType<T>(BoardGameTileType tileType, Economy economy) where T : BaseTileInfoItemView
