@@ -101,7 +101,7 @@ partial class HomeViewController
 
     protected override async Task DefaultTabBackAction(FlowStack stack, CancellationToken token)
     {
-        if (IsQuitGameOpen || Board.DismissTileInfo())
+        if (IsQuitGameOpen || Board.DismissTileInfo() || HomeViewTabViewController.ClearBoard())
             return;
         IsQuitGameOpen = true;
         bool quit;

@@ -90,6 +90,24 @@ public sealed class ColumnTests : HomeGame
     }
 
     [Fact]
+    public void Escape_folds_a_column_that_lies_over_the_board()
+    {
+        BeginAtHome();
+        Loop.Resize(new(540, 1170));
+        foreach (var name in new[] { "First", "Second" })
+            Run(name, hours: 2);
+        Player.Wait(1);
+        Player.Tap(Page.LeftHUD.ToggleButton);
+        Player.Wait(1);
+        Assert.True(ButtonsInView > 1);
+
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.Equal(1, ButtonsInView);
+        Assert.False(Player.Sees("Leaving already?"));
+    }
+
+    [Fact]
     public void What_matters_more_stands_above_and_of_equals_what_ends_sooner()
     {
         BeginAtHome();

@@ -55,11 +55,12 @@ partial class HomeViewTabViewController
         }
     }
 
-    /// Columns that lie over the board close when she plays on.
-    public void ClearBoard()
+    /// Columns that lie over the board close when she plays on. False when there was none.
+    public bool ClearBoard()
     {
-        foreach (var column in Columns.Where(column => column is { IsOverBoard: true, StateChanger.CurrentState: true }))
-            column.Unfold(false);
+        var open = Columns.Where(column => column is { IsOverBoard: true, StateChanger.CurrentState: true }).ToList();
+        open.ForEach(column => column.Unfold(false));
+        return open.Count > 0;
     }
 
     /// The schedules keep their listeners, and the page gets its view again at each return.
