@@ -52,6 +52,16 @@ public sealed class TravelTests : OnTheMap
         Assert.Equal((1, 1), (events.Count(it => it.Name == "Visit"), events.Count(it => it.Name == "Travel")));
     }
 
+    [Fact]
+    public void Beside_the_card_in_the_middle_of_a_wide_window_the_others_can_be_read_too()
+    {
+        BeginAtHome();
+        Loop.Resize(new(1422, 800));
+        Browse();
+        var words = Overlay.LocationsUIViewPool.GetItemViews().SelectMany(card => card.FindAll<Label>()).Where(label => label.Shown && label.Text != "");
+        Assert.All(words, label => Assert.InRange(label.Style.Size * label.Box.Height / label.Area.Height * Canvas.Scale, 14, 100));
+    }
+
     [Theory]
     [InlineData(0, false, true)]
     [InlineData(1, true, true)]

@@ -7,11 +7,12 @@ partial class WorldMapUILocationItemView
 
     const float ButtonHeight = 100;
 
-    readonly LoadingBackgroundImage _flagLoadingImage = new() { Solid = false, Size = new(76) };
+    readonly LoadingBackgroundImage _flagLoadingImage = new() { Solid = false };
     readonly CityTitle _bigCityTitle = new(56) { Width = 260, Height = 88, AutoSize = (32, 56) };
     readonly Label _countryTitle = new() { Style = Fonts.Small, Align = Align.End, Wrap = true, Grow = 1 };
     readonly Label _lockedHint = new() { Style = Fonts.Small, Align = Align.Center, AlignDown = Align.Center, Wrap = true };
-    readonly Bar _progress = new() { Height = 40 };
+    readonly Bar _progress = new();
+    readonly Chip[] _signs;
     readonly BoolStateChanger _currentLocationStateChanger, _progressionStateChanger, _chooseCityStateChanger, _purchaseOfferStateChanger;
 
     /// `prices` has the pictures of what a city may cost.
@@ -19,13 +20,14 @@ partial class WorldMapUILocationItemView
     {
         var check = Corner(new CheckMark());
         var padlock = Corner(new Padlock());
-        var here = new Chip { Text = Terms.Get("WorldMap/Here"), Tone = Hues.Gold, Height = 50, Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S) };
-        var newest = new Chip { Text = Terms.Get("WorldMap/Newest"), Tone = Hues.Night, Height = 50, Anchor = Anchor.BottomLeft, Offset = new(Gaps.S) };
+        var here = new Chip { Text = Terms.Get("WorldMap/Here"), Tone = Hues.Gold, Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S) };
+        var newest = new Chip { Text = Terms.Get("WorldMap/Newest"), Tone = Hues.Night, Anchor = Anchor.BottomLeft, Offset = new(Gaps.S) };
         var open = new Node2D { Children = [VisitButton1, VisitButton2] };
         var closed = new Node2D { Children = [_lockedHint] };
         var usual = new Node2D { Children = [open, closed] };
-        var hint = new Chip { Text = Terms.Get("WorldMap/ForSale"), Tone = Hues.Go, Height = 50, Anchor = Anchor.BottomLeft, Offset = new(Gaps.S) };
+        var hint = new Chip { Text = Terms.Get("WorldMap/ForSale"), Tone = Hues.Go, Anchor = Anchor.BottomLeft, Offset = new(Gaps.S) };
         var choice = new Node2D { Children = [hint] };
+        _signs = [here, newest, hint];
         PriceItemView = new(prices, ButtonHeight);
         VisitButton1.Text = Terms.Get("WorldMap/Visit");
         VisitButton1.Tone = Hues.Play;
@@ -79,6 +81,17 @@ partial class WorldMapUILocationItemView
         CornerRadius = Radii.Card,
         Children = [new RoundedImage { Color = Hues.Night.Fade(0.62f) }, new Image(Picture.Shipped("airplane")) { Anchor = Anchor.Center, Size = new(140) }],
     };
+
+    /// A wide window shows many cards at once, and those far from the middle are small. All of them can be read.
+    protected override void FitWindow()
+    {
+        var wide = Canvas.Wide;
+        _countryTitle.Style = _lockedHint.Style = Fonts.Small.At(wide ? 38 : Fonts.Small.Size);
+        _flagLoadingImage.Size = new(wide ? 60 : 76);
+        _progress.Height = wide ? 48 : 40;
+        foreach (var sign in _signs)
+            sign.Height = wide ? 60 : 50;
+    }
 
     static SetEnabledStateSwitcher Shows(Node node, params bool[] when) => new(node, when) { Duration = 0 };
 

@@ -20,15 +20,9 @@ public sealed class Bar : Node2D
     /// Over the scene instead of on paper.
     public bool Dark { get => _dark; set => Paint(ref _dark, value); }
 
-    public string Text
-    {
-        get => _label.Text;
-        set
-        {
-            _label.Text = value;
-            _label.Style = Fonts.Label.At(Math.Max(30, Height * 0.74f)).In(SKColors.White, Hues.Ink);
-        }
-    }
+    public string Text { get => _label.Text; set => _label.Text = value; }
+
+    protected override void Resized() => _label.Style = Fonts.Label.At(Math.Max(30, Height * 0.74f)).In(SKColors.White, Hues.Ink);
 
     protected override void Draw(SKCanvas canvas)
     {
