@@ -7,10 +7,14 @@ public sealed partial class PinGameView : AnimationView
 
     const int FlagsInAGame = 5;
 
+    /// Enough for the flags beside the name of a country.
+    const float CardWidth = 1400;
+
     readonly Row _flagLayoutGroup = new(Gaps.M) { Height = PinGameFlag.PinHeight, Justify = Align.Center };
 
     /// Flags in the hand lie over the map and both cards.
     readonly Node2D _hand = new();
+    readonly Node2D _betweenCards;
     IReadOnlyList<PinGameCountry> _countries = [];
 
     public PinGameView(ItemVisualsHandle rewardLooks)
@@ -18,8 +22,8 @@ public sealed partial class PinGameView : AnimationView
         Pool = new(_flagLayoutGroup, () => new());
         ResultView = new(rewardLooks);
         MapControls = new(MapMaterial, GlowMaterial) { EdgePanSpeed = 900 };
-        var betweenCards = new Node2D { Margins = new(0, 190, 0, 440), Children = [MapControls] };
-        Children = [new Sea(MapMaterial) { Children = [betweenCards] }, Head(), Foot(), _hand, _countdownCG, ResultView];
+        _betweenCards = new() { Children = [MapControls] };
+        Children = [new Sea(MapMaterial) { Children = [_betweenCards] }, new Spread { Children = [Head(), Foot(), _hand] }, _countdownCG, ResultView];
         _countdownCG.Add(_countdownText);
         ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, value => Alpha = value, 0, 1);
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, value => Alpha = value, 1, 0);
@@ -87,7 +91,7 @@ public sealed partial class PinGameView : AnimationView
         _flagLayoutGroup.LayoutNow();
         foreach (var (i, flag) in flags.Index())
         {
-            flag.Shift += before[i] - flag.ToCanvas(Vector2.Zero);
+            flag.Shift += (before[i] - flag.ToCanvas(Vector2.Zero)) / Canvas.Closeup;
             flag.ShiftTo(Vector2.Zero, duration, Ease.InOutQuad);
         }
         flags[^1].ScaleTo(NextFlagScale, duration, Ease.InOutQuad);
@@ -101,6 +105,8 @@ public sealed partial class PinGameView : AnimationView
         _flagLayoutGroup.Touchable = false;
     }
 
+    protected override void FitWindow() => _betweenCards.Margins = new(0, Canvas.Closeup * 190, 0, Canvas.Closeup * (Canvas.Wide ? 340 : 440));
+
     Card Head()
     {
         var iq = new Row(Gaps.S) { Children = [new Label { Text = Terms.Get("PinGame/Iq"), Style = Fonts.Label.In(Hues.Quiet) }, IqText] };
@@ -110,6 +116,7 @@ public sealed partial class PinGameView : AnimationView
         return new()
         {
             Anchor = Anchor.FillTop,
+            MaxWidth = CardWidth,
             Margins = new(Gaps.L, 0),
             Offset = new(0, -Gaps.L),
             Solid = true,
@@ -117,12 +124,26 @@ public sealed partial class PinGameView : AnimationView
         };
     }
 
-    Card Foot() => new(Gaps.XS)
+    /// The map has more room below if the flags stand beside the words.
+    Card Foot()
     {
-        Anchor = Anchor.FillBottom,
-        Margins = new(Gaps.L, 0),
-        Offset = new(0, Gaps.L),
-        Solid = true,
-        Children = [CorrectAnswersText, CountryName, new Node2D { Height = Gaps.M }, _flagLayoutGroup],
-    };
+        var roomForNext = new Node2D { Height = Gaps.M };
+        return new()
+        {
+            Anchor = Anchor.FillBottom,
+            MaxWidth = CardWidth,
+            Margins = new(Gaps.L, 0),
+            Offset = new(0, Gaps.L),
+            Solid = true,
+            Children =
+            [
+                new Sides(Gaps.XS, leftShare: 0.36f)
+                {
+                    Justify = Align.Center,
+                    Right = [roomForNext, _flagLayoutGroup],
+                    Children = [CorrectAnswersText, CountryName, roomForNext, _flagLayoutGroup],
+                },
+            ],
+        };
+    }
 }

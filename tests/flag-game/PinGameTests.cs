@@ -68,6 +68,16 @@ public sealed class PinGameTests : WholeGame
     }
 
     [Fact]
+    public void In_a_wide_window_the_flags_stand_beside_the_name_and_below_every_country()
+    {
+        Loop.Resize(new(1422, 800));
+        BeginFlagGame();
+        var flags = _view.Pool.GetItemViews().Where(flag => flag.Active).ToList();
+        Assert.All(flags, flag => Assert.True(flag.Box.X > _view.CountryName.Box.Right));
+        Assert.All(_view.DropZonePool, zone => Assert.True(zone.Box.Y > flags.Max(flag => flag.Box.Top)));
+    }
+
+    [Fact]
     public void A_map_that_was_dragged_aside_returns_when_the_window_shows_more_of_it()
     {
         PlayUpright();

@@ -31,7 +31,7 @@ public sealed class PinGameDropZone : Node2D
     public void OnItemDropped(PinGameFlag flag, Vector3 worldPosition)
     {
         Add(flag);
-        flag.Scale /= _pinGameView.MapControls.CurrentZoom;
+        flag.Scale *= Canvas.Closeup / _pinGameView.MapControls.CurrentZoom;
         LayoutNow();
         flag.WorldPosition = worldPosition;
         flag.OffsetTo(Vector2.Zero, 0.2f, Ease.InOutSine).Then(flag.ImpactSFX.Trigger);
