@@ -69,19 +69,13 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
 
     public void ShowRules(bool shown)
     {
-        _course.MinHeight = 0;
         Rules.Alpha = 1;
         Rules.Active = shown;
+        FitCourse();
     }
 
     /// When all is decided, more lanes are seen instead.
-    public void ReplaceRules()
-    {
-        if (!Rules.Active)
-            return;
-        _course.MinHeight = Rules.To(_course, new(0, Rules.Area.Height)).Y;
-        Rules.Active = false;
-    }
+    public void ReplaceRules() => ShowRules(false);
 
     protected override void FitWindow()
     {
@@ -89,13 +83,16 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         PodiumImageRectTransform.Height = Canvas.Wide ? Standings.Height - StandHeight + Gaps.XS : PodiumHeight;
         TopBarRectTransform.StopMoves();
         TopBarRectTransform.Offset = BarOffset;
-        // A result that is turned upright has room for one more lane in the place of the rules, like one that came there.
-        var decided = PodiumPlacementText.Active || LossPlacementText.Active;
-        _course.MinHeight = decided && !Canvas.Wide ? StandHeight + Gaps.S + Standings.Height + TrailmoorRacePlayerItemView.RowHeight + Gaps.XS : 0;
+        FitCourse();
         LossPlacementText.Anchor = Anchor.At(Canvas.Wide ? LeftShare / 2 : 0.5f, 0.2f);
         Rules.MoveTo(Canvas.Wide ? _goal : _course.Parent!);
         DescriptionParamsManager.Style = Canvas.Wide ? Fonts.Body.In(SKColors.White) : Fonts.Body;
     }
+
+    /// In an upright window there is room for one more lane in the place of the rules.
+    void FitCourse() => _course.MinHeight = Rules.Active || Canvas.Wide
+        ? 0
+        : StandHeight + Gaps.S + Standings.Height + TrailmoorRacePlayerItemView.RowHeight + Gaps.XS;
 
     Node2D Podium()
     {
