@@ -28,14 +28,14 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
     public Func<Task>? Collect { get; init; }
     public Func<bool, Task>? End { get; init; }
 
-    /// Opens a screen that tells of an item. Screens that answer something are not for this, and are passed over.
-    public static Task Tell(FlowStack? stack, BaseViewController? screen, IEconomyItem item, Action<IDependentViewController<IBundleItem>>? giveBundle = null)
+    /// Opens a screen that tells of an item, or of what a bundle holds. Screens that answer something are not for this, and are passed over.
+    public static Task Tell(FlowStack? stack, BaseViewController? screen, IEconomyItem item, IBundleItem? bundle = null)
     {
         if (stack == null || screen is not IViewController plain)
             return Task.CompletedTask;
         (screen as IDependentViewController<IEconomyItem>)?.Init(item);
-        if (screen is IDependentViewController<IBundleItem> listing)
-            giveBundle?.Invoke(listing);
+        if (bundle != null)
+            (screen as IDependentViewController<IBundleItem>)?.Init(bundle);
         return stack.Push(plain);
     }
 

@@ -73,9 +73,6 @@ public class ShopController : TabController<ShopView>
     protected virtual void HideLoading() => View.LoadingContent?.Active = false;
 
     protected virtual Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token) =>
-        PurchaseFlow.Tell(Stack, PurchaseSuccessViewController, item, screen =>
-        {
-            if (item is IProductItem product)
-                screen.Init(product.ReceivedItem as IBundleItem ?? new BundleItem(0, "", []));
-        });
+        PurchaseFlow.Tell(Stack, PurchaseSuccessViewController, item,
+            item is IProductItem product ? product.ReceivedItem as IBundleItem ?? new BundleItem(0, "", []) : null);
 }

@@ -147,11 +147,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
     protected virtual void HideLoading() => View.LoadingContent?.Active = false;
 
     protected virtual Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token) =>
-        PurchaseFlow.Tell(Stack, PurchaseSuccessViewController, item, screen =>
-        {
-            if (item is IProductItem { ReceivedItem: IBundleItem bundle })
-                screen.Init(bundle);
-        });
+        PurchaseFlow.Tell(Stack, PurchaseSuccessViewController, item, (item as IProductItem)?.ReceivedItem as IBundleItem);
 
     Task OnCellClicked(BaseShopItemView cell, CancellationToken token)
     {

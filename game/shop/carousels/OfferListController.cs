@@ -116,11 +116,7 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
     protected virtual void HideLoading() => View.LoadingContent.Active = false;
 
     protected virtual Task CollectItem(BaseShopItemView itemView, IEconomyItem item, CancellationToken token) =>
-        PurchaseFlow.Tell(Stack, PurchaseSuccessViewController, item, screen =>
-        {
-            if (item is IProductItem { ReceivedItem: IBundleItem bundle })
-                screen.Init(bundle);
-        });
+        PurchaseFlow.Tell(Stack, PurchaseSuccessViewController, item, (item as IProductItem)?.ReceivedItem as IBundleItem);
 
     /// For lists that are gathered anew each time they are shown.
     protected void UnloadWhenDisabled(TView view) => view.OnDisableAction = () =>

@@ -32,7 +32,6 @@ public static class EntryTemplates
             SaleContainer = badge,
             DescribedByBadge = false,
             PriceItemView = price,
-            Button = price.Button,
             ClaimedStateChanger = new(
                 new SetEnabledStateSwitcher(price, true, false),
                 new SetEnabledStateSwitcher(check, false, true),
@@ -60,7 +59,6 @@ public static class EntryTemplates
             SaleText = sale,
             SaleContainer = badge,
             PriceItemView = price,
-            Button = price.Button,
             Children = [Ground(onPaper, Stage(tone, goods), name, price), badge],
         };
     }
@@ -82,7 +80,6 @@ public static class EntryTemplates
             SaleText = hint,
             SaleContainer = hint,
             PriceItemView = price,
-            Button = price.Button,
             MinHeight = 680,
             Children = [Ground(onPaper: false, Stage(tone, new PosterPicture(shine, goods)), name, hint, price)],
         };
@@ -101,7 +98,6 @@ public static class EntryTemplates
             Features = [new TitleItemViewFeature(name)],
             ItemView = new(goods, () => ItemTemplates.Reward(visuals)),
             PriceItemView = price,
-            Button = price.Button,
             Children = [Ground(onPaper, new Row(Gaps.M) { Grow = 1, Children = [goods, name, price] })],
         };
     }
@@ -118,7 +114,6 @@ public static class EntryTemplates
             ItemVisualsHandle = visuals,
             Features = [new TitleItemViewFeature(name)],
             PriceItemView = price,
-            Button = price.Button,
             Children = [Ground(onPaper: true, name, price)],
         };
     }
@@ -134,7 +129,6 @@ public static class EntryTemplates
             Features = [new IconItemViewFeature(cell.IconImage)],
             AmountText = cell.AmountText,
             PriceItemView = price,
-            Button = price.Button,
             Children = [Ground(onPaper: false, cell, price)],
         };
     }

@@ -8,17 +8,18 @@ public abstract class OfferwallEntryView : Node2D, IItemView<OfferwallProduct>, 
     Action<IClickableItemView>? _onClick;
     OfferwallProduct? _item;
 
-    public Button? Button
+    /// Its button is the entry's.
+    public required PriceItemView PriceItemView
     {
         get;
         init
         {
             field = value;
-            value?.Clicked += () => _onClick?.Invoke(this);
+            value.Button?.Clicked += () => _onClick?.Invoke(this);
         }
     }
 
-    public required PriceItemView PriceItemView { get; init; }
+    public Button? Button => PriceItemView.Button;
     public Label? AmountText { get; init; }
     public ItemVisualsHandle? ItemVisualsHandle { get; init; }
     public IReadOnlyList<IItemViewFeature> Features { get; init; } = [];
