@@ -9,10 +9,6 @@ public class BigHeaderText : AnimatedTMPTextArc
     public static readonly BigHeaderTextGraphic White = new(new(SKColors.White, Hues.Sand), Hues.Ink, Hues.Night.Deep(0.7f));
     public static readonly BigHeaderTextGraphic Golden = new(new(Hues.Gold.Pale(0.5f), Hues.Gold), Hues.Gold.Deep(0.42f), Hues.Gold.Deep(0.3f));
 
-    // The text as it was given, perhaps a key, and as it was last shown.
-    string _given = "";
-    string? _written;
-
     public BigHeaderText(string text = "", float size = 110)
     {
         Text = text;
@@ -47,11 +43,8 @@ public class BigHeaderText : AnimatedTMPTextArc
 
     public void UpdateElements()
     {
-        // The text may be what was written here the last time, a translation, and no new key.
-        if (Text != _written)
-            _given = Text;
-        _written = IsI2Term ? Terms.OrText(_given) : _given;
-        Markup = _written;
+        // What has been translated already is no key any more, and stays.
+        Markup = IsI2Term ? Terms.OrText(Text) : Text;
         Style = TextGradient.On(Style) with { Rim = BackgroundInnerColor, OuterRim = BackgroundColor };
     }
 
