@@ -116,19 +116,19 @@ public partial class TextField : Node2D
             Leave();
             return;
         }
-        foreach (var (key, text) in Keys.Strokes)
+        foreach (var stroke in Keys.Strokes)
             if (!HasFocus)
                 return;
-            else if (text != "")
-                Insert(text);
+            else if (stroke.Text != "")
+                Insert(stroke.Text);
             else
-                Follow(key);
+                Follow(stroke);
     }
 
-    void Follow(Key key)
+    void Follow(Stroke stroke)
     {
-        var collapses = SelectedText != "" && !Keys.Shifting;
-        switch (key)
+        var collapses = SelectedText != "" && !stroke.Shifting;
+        switch (stroke.Key)
         {
             case Key.Backspace:
                 EraseSelectionOr(_caret - LengthBefore(_caret), _caret);
@@ -137,23 +137,23 @@ public partial class TextField : Node2D
                 EraseSelectionOr(_caret, _caret + LengthAfter(_caret));
                 break;
             case Key.Left:
-                MoveCaret(collapses ? Selection.From : _caret - LengthBefore(_caret), Keys.Shifting);
+                MoveCaret(collapses ? Selection.From : _caret - LengthBefore(_caret), stroke.Shifting);
                 break;
             case Key.Right:
-                MoveCaret(collapses ? Selection.To : _caret + LengthAfter(_caret), Keys.Shifting);
+                MoveCaret(collapses ? Selection.To : _caret + LengthAfter(_caret), stroke.Shifting);
                 break;
             case Key.Home:
-                MoveCaret(0, Keys.Shifting);
+                MoveCaret(0, stroke.Shifting);
                 break;
             case Key.End:
-                MoveCaret(_text.Length, Keys.Shifting);
+                MoveCaret(_text.Length, stroke.Shifting);
                 break;
             case Key.Enter:
                 Enter();
                 break;
             default:
-                if (Keys.Commanding)
-                    Obey(key);
+                if (stroke.Commanding)
+                    Obey(stroke.Key);
                 break;
         }
     }

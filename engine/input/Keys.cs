@@ -11,8 +11,6 @@ public static class Keys
     /// Enter or Space was struck and no button was there for it: where a click anywhere leads on, this does too.
     public static bool GoOn => Input.GoesOn;
 
-    /// Control, or Command on a Mac, is held.
-    public static bool Commanding => Input.Commanding;
     public static bool Shifting => Input.Shifting;
 
     public static string Typed => Input.Typed;

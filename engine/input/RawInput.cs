@@ -19,7 +19,7 @@ public sealed class RawInput
     /// Pixels from the window's lower left corner.
     public Vector2 Place { get; private set; }
 
-    /// Control, or Command on a Mac, is held.
+    /// Control, or Command on a Mac, is held. The next keys are struck with it.
     public bool Commanding { get; set; }
     public bool Shifting { get; set; }
 
@@ -32,11 +32,13 @@ public sealed class RawInput
     /// The pointer has left the window. Its place is the last that was seen.
     internal bool Away { get; private set; }
 
-    internal bool HasKeysWaiting => _coming.Count > 0;
     internal Touch? Touch { get; private set; }
     internal float Wheel { get; private set; }
     internal string Typed => _strokes.Count == 0 ? "" : string.Concat(_strokes.Select(it => it.Text));
+
+    /// Without those that were struck with Control.
     internal IReadOnlyList<Key> Struck => _keys;
+
     internal ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(_strokes);
     internal bool Back => _back;
 
@@ -57,7 +59,7 @@ public sealed class RawInput
     /// Up is positive.
     public void Turn(float notches) => _turning += notches;
 
-    public void Strike(Key key) => _coming.Add(new(key));
+    public void Strike(Key key) => _coming.Add(new(key, Commanding: Commanding, Shifting: Shifting));
 
     public void Type(string text) => _coming.Add(new(default, text));
 
@@ -87,7 +89,7 @@ public sealed class RawInput
         _coming.Clear();
         _keys.Clear();
         foreach (var stroke in _strokes)
-            if (stroke.Text == "")
+            if (stroke is { Text: "", Commanding: false })
                 _keys.Add(stroke.Key);
         FollowSeries();
         GoesOn = false;

@@ -5,7 +5,7 @@ static class Shortcuts
 {
     public static void Send(RawInput input, Interface nodes, NodeTree tree)
     {
-        if (input.Struck.Count == 0 || input.Commanding)
+        if (input.Struck.Count == 0)
             return;
         if (!TextField.AnyHasFocus)
             Press(input, nodes, tree);

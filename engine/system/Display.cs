@@ -25,6 +25,8 @@ sealed class Display : IDisposable
     static readonly KeyboardKey[] CommandKeys =
         OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
 
+    static readonly KeyboardKey[] ShiftKeys = [KeyboardKey.LeftShift, KeyboardKey.RightShift];
+
     /// Known also to what this window's game does beside its main thread, and not to other games in the process.
     static readonly AsyncLocal<bool> Open = new();
 
@@ -32,6 +34,7 @@ sealed class Display : IDisposable
     readonly SceneRenderer _renderer;
     readonly Pace _pace;
     readonly List<(bool Down, Vector2 Place)> _presses = [];
+    readonly WaitingEvents.HeldWithKeys _heldWithKeys = [];
     readonly bool _keepsSize;
     SKSurface? _surface;
     Vector2 _size, _pointer;
@@ -146,6 +149,8 @@ sealed class Display : IDisposable
 
     public void Listen(RawInput input)
     {
+        _heldWithKeys.Clear();
+        WaitingEvents.FindHeldWithKeys(_heldWithKeys);
         _presses.Clear();
         WaitingEvents.FindPresses(_presses, _held);
         _lost |= Minimised || WaitingEvents.TakeUncovered();
@@ -165,19 +170,19 @@ sealed class Display : IDisposable
         _touched |= place != _pointer || notches != 0;
         _pointer = place;
 
-        // A key that was struck with Control counts so, even if Control is up again before the frame reads it.
-        if (!input.HasKeysWaiting)
+        // Of Control and Shift, too, it knows only how they are now. They may be up again since the key was struck.
+        var now = (Commanding: IsDown(CommandKeys), Shifting: IsDown(ShiftKeys));
+        var guess = now;
+        for (var i = 0; (KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var key; i++)
         {
-            input.Commanding = Raylib.IsKeyDown(CommandKeys[0]) || Raylib.IsKeyDown(CommandKeys[1]);
-            input.Shifting = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
-        }
-        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
-        {
-            Strike(input, (KeyboardKey)key);
+            (input.Commanding, input.Shifting) = i < _heldWithKeys.Count ? _heldWithKeys[i] : guess;
+            guess.Commanding |= CommandKeys.Contains(key);
+            Strike(input, key);
             // The library tells of letters apart from keys. A letter's key says when it was typed.
-            if (Writes((KeyboardKey)key) && !input.Commanding)
+            if (Writes(key) && !input.Commanding)
                 TypeNext(input);
         }
+        (input.Commanding, input.Shifting) = now;
         foreach (var key in Repeating)
             if (Raylib.IsKeyPressedRepeat(key))
                 input.Strike((Key)key);
@@ -259,11 +264,12 @@ sealed class Display : IDisposable
         return character != 0;
     }
 
+    static bool IsDown(KeyboardKey[] either) => Array.Exists(either, key => Raylib.IsKeyDown(key));
+
     static bool Writes(KeyboardKey key) => key is >= KeyboardKey.Space and < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpAdd;
 
     static void Strike(RawInput input, KeyboardKey key)
     {
-        input.Commanding |= CommandKeys.Contains(key);
         if (key == KeyboardKey.F11)
             Raylib.ToggleBorderlessWindowed();
         else

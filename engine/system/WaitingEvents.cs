@@ -11,9 +11,16 @@ static unsafe partial class WaitingEvents
     public static void FindPresses(Presses found, bool held)
     {
         if (OperatingSystem.IsLinux())
-            FindInX(found);
+            FindInX(found, &Note);
         else if (OperatingSystem.IsWindows())
             FindInWindows(found, held);
+    }
+
+    /// Adds for each key that is struck in them whether Control and Shift were held. Only X tells.
+    public static void FindHeldWithKeys(HeldWithKeys found)
+    {
+        if (OperatingSystem.IsLinux())
+            FindInX(found, &NoteKey);
     }
 
     /// Whether a part of the window is to be seen again. Without a compositor X has not kept its picture. Nobody else needs these events.
@@ -28,12 +35,12 @@ static unsafe partial class WaitingEvents
         return uncovered;
     }
 
-    static void FindInX(Presses found)
+    static void FindInX<T>(T found, delegate* unmanaged[Cdecl]<nint, int*, nint, int> note) where T : class
     {
         var room = stackalloc long[24];
-        using var handle = new GCHandle<Presses>(found);
+        using var handle = new GCHandle<T>(found);
         if (glXGetCurrentDisplay() is not 0 and var display)
-            XCheckIfEvent(display, room, &Note, GCHandle<Presses>.ToIntPtr(handle));
+            XCheckIfEvent(display, room, note, GCHandle<T>.ToIntPtr(handle));
     }
 
     /// Never takes an event, so X shows it all of them.
@@ -43,6 +50,22 @@ static unsafe partial class WaitingEvents
         const int ButtonPress = 4, ButtonRelease = 5, X = 16, Y = 17, ButtonField = 21, Left = 1;
         if (e[0] is ButtonPress or ButtonRelease && e[ButtonField] == Left)
             GCHandle<Presses>.FromIntPtr(found).Target.Add((e[0] == ButtonPress, new(e[X], e[Y])));
+        return 0;
+    }
+
+    /// A key that is held comes again and again, but is struck once.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int NoteKey(nint display, int* e, nint found)
+    {
+        const int KeyPress = 2, KeyRelease = 3, HeldField = 20, KeyField = 21, Shift = 1, Control = 4;
+        var keys = GCHandle<HeldWithKeys>.FromIntPtr(found).Target;
+        if (e[0] == KeyPress && e[KeyField] != keys.LastDown)
+        {
+            keys.LastDown = e[KeyField];
+            keys.Add(((e[HeldField] & Control) != 0, (e[HeldField] & Shift) != 0));
+        }
+        else if (e[0] == KeyRelease && e[KeyField] == keys.LastDown)
+            keys.LastDown = 0;
         return 0;
     }
 
@@ -71,4 +94,10 @@ static unsafe partial class WaitingEvents
 
     [LibraryImport("user32.dll")]
     private static partial int PeekMessageW(nint* message, nint window, uint first, uint last, uint remove);
+
+    public sealed class HeldWithKeys : List<(bool Commanding, bool Shifting)>
+    {
+        /// The key that was struck last, as long as it is down.
+        public int LastDown { get; set; }
+    }
 }

@@ -252,6 +252,32 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void Each_key_of_a_slow_frame_counts_with_Control_and_Shift_as_they_were()
+    {
+        var field = new Field { Width = 600, Text = "Oslo" };
+        Show(field);
+        field.Focus();
+        Strike(Key.A, commanding: true);
+        Strike(Key.X, commanding: true);
+        Strike(Key.A);
+        _loop.Input.Type("a");
+        Strike(Key.V, commanding: true);
+        Strike(Key.V);
+        _loop.Input.Type("v");
+        Strike(Key.Left, shifting: true);
+        Strike(Key.Left);
+        _loop.Input.Type("!");
+        _loop.Step();
+        Assert.Equal("aOslo!v", field.Text);
+
+        void Strike(Key key, bool commanding = false, bool shifting = false)
+        {
+            (_loop.Input.Commanding, _loop.Input.Shifting) = (commanding, shifting);
+            _loop.Input.Strike(key);
+        }
+    }
+
+    [Fact]
     public void A_bubble_far_beside_a_button_stays_whole_while_that_brightens_or_fades()
     {
         var button = Button("City");
