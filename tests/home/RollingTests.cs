@@ -111,6 +111,26 @@ public sealed class RollingTests : HomeGame
         Assert.Equal((10_000, 0), (Owned("Cash"), Owned("Dice")));
     }
 
+    /// The price of the offer lies where she clicks.
+    [Fact]
+    public void Whoever_clicks_on_and_on_in_an_upright_window_buys_no_dice_from_an_offer()
+    {
+        Loop.Resize(new(540, 960));
+        BeginAtHome();
+        SetBalance(Items.Dice, 0);
+        SetBalance(Items.Cash, 10_000);
+        HomeScreen.OfferFeatureController.AddFeatures([new DummyFeature("CityOffer", true)], []);
+        var roll = View.RollDiceButton.Box;
+        for (var i = 0; i < 20; i++)
+        {
+            Player.Press(new(roll.Center.X + roll.Width / 4, roll.Center.Y));
+            Player.Release();
+            Player.Wait(0.3f);
+        }
+        Assert.True(Player.Sees("Not enough dice"));
+        Assert.Equal((10_000, 0), (Owned("Cash"), Owned("Dice")));
+    }
+
     [Fact]
     public void After_the_dice_comes_the_offer_of_the_city_if_she_has_not_topped_up()
     {

@@ -102,6 +102,32 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void Who_clicks_on_and_on_pays_nothing_until_she_pauses()
+    {
+        var roll = Button("Roll");
+        var price = new PriceButton { Width = 600, Active = false };
+        price.Clicked += () => _clicks.Add("Paid");
+        roll.Clicked += () => (roll.Active, price.Active) = (false, true);
+        Show(roll, price);
+        var place = roll.Box.Center;
+        for (var done = 0; done < 20; done++)
+        {
+            Click();
+            _player.Wait(0.4f);
+        }
+        Assert.Equal(["Roll"], _clicks);
+        _player.Wait(0.5f);
+        Click();
+        Assert.Equal(["Roll", "Paid"], _clicks);
+
+        void Click()
+        {
+            _player.Press(place);
+            _player.Release();
+        }
+    }
+
+    [Fact]
     public void A_price_on_a_popup_rests_from_when_both_stand_still()
     {
         var (first, later) = (Button("First"), Button("Later"));

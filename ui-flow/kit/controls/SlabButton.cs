@@ -42,8 +42,11 @@ public abstract class SlabButton : VistrelButton
     /// It takes no click before she can have seen it, and waits longer while she still clicks on what was there before. Others only wait for that.
     public bool Rests { get => field || Spends; set; }
 
-    public bool TakesClicks =>
-        Rests ? Pointer.Means(_arrived, _unaimed ? LeastRest + Reading : LeastRest) : Pointer.Means(_arrived, double.NegativeInfinity, LeastRest);
+    public bool TakesClicks => !Rests ? Pointer.Means(_arrived, double.NegativeInfinity, LeastRest)
+        : !_unaimed ? Pointer.Means(_arrived, LeastRest)
+        // However long she clicks on and on at what was here before, she does not mean to pay.
+        : Spends ? Pointer.Means(_arrived, LeastRest + Reading, double.PositiveInfinity)
+        : Pointer.Means(_arrived, LeastRest + Reading);
 
     /// Further seconds, to read what it costs when it appears where she has just clicked.
     protected virtual double Reading => 0;
