@@ -64,13 +64,14 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     {
         content.TypeName = name;
         content.DevMenuCategory = "Events";
+        content.Sign = Picture.Shipped(picture);
         content.Enabled = true;
         content.UnlockRequirementItemConfig = unlock;
         Remind(content);
         all.Hud.AddButton(side, name, () => Button(content.ItemVisualConfigs[0].MoveTargetHandle));
         all.Teams.AddEventButton(name, () => Button(pointsFlyTo: null));
 
-        GameEventButtonItemView Button(MoveTargetHandle? pointsFlyTo) => new(Picture.Shipped(picture), Hues.Event)
+        GameEventButtonItemView Button(MoveTargetHandle? pointsFlyTo) => new(content.Sign, Hues.Event)
         {
             ViewController = content.GetViewController(),
             CurrencyItemView = GameEventButtonItemView.Points(),

@@ -62,7 +62,7 @@ static class WallSamples
         var job = WendlowUserDataManager.GetCurrentCityConfig().JobItemConfigs[0];
         var question = new WendlowQuestion { Question = "Which river flows through Paris?" };
         screen.SetJobItem(Wallet.Economy, job, question, assets.Items.Cash.Create(60), new JobQuestionTypeData(job, JobQuestionTypeData.Gold), 5, null);
-        screen.SetEventItems([assets.PiggyBank.PiggyBankCoins.Create(12)], 1);
+        screen.SetEventItems([assets.League.LeagueEventContent.Create(1), assets.TeamRace.TeamRaceEventContent.Create(1)], 1);
         return Opened(screen, () => Scene.First<PlayOnView>()!.CloseButton.Press());
     }
 

@@ -7,6 +7,10 @@ public class BaseGameEvent : EventContent
 {
     public UpgradeItemConfig? UnlockRequirementItemConfig { get; set; }
     public bool Enabled { get; set; }
+
+    /// The picture on the event's button. Its points look like those of other events.
+    public Picture? Sign { get; set; }
+
     public bool SchedulePushOnStart { get; set; }
     public string? PushStartTerm { get; set; }
     public bool SchedulePushOnEnd { get; set; }

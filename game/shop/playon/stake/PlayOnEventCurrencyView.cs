@@ -16,11 +16,14 @@ public sealed class PlayOnEventCurrencyView : View
     public MultiTypeItemViewPool<EconomyItemView, IEconomyItem> EventCurrencyPool { get; }
     public BoolStateChanger StateChanger { get; }
 
-    /// The amount is not shown: it only says whether anything is at stake.
+    /// The amount is not shown: it only says whether anything is at stake. Points of several events are told apart by the events' signs.
     public void SetEventItems(IReadOnlyList<IEconomyItem>? items, int amount)
     {
         Active = items is { Count: > 0 } && amount != 0;
-        if (Active)
-            EventCurrencyPool.GetItemViews(items!);
+        if (!Active)
+            return;
+        foreach (var view in EventCurrencyPool.GetItemViews(items!))
+            if (view.Item?.TypeName.GetItemFactory() is BaseGameEvent { Sign: { } sign })
+                view.IconImage?.Picture = sign;
     }
 }
