@@ -121,7 +121,9 @@ partial class HelpCityTabViewController
         await Wait(0.65f);
     }
 
-    public async Task AnimateLocalInvestment(IEconomyItem? economyItem, Node? spawnTransform, Vector3 spawnPosition, Vector3 targetPosition, float duration)
+    /// The window may be turned meanwhile: the cash goes to where `target` is then.
+    public async Task AnimateLocalInvestment(IEconomyItem? economyItem, Node? spawnTransform, Vector3 spawnPosition, Vector3 targetPosition, float duration,
+        Node2D? target = null)
     {
         if (economyItem is not { Amount: not 0 })
             return;
@@ -129,6 +131,8 @@ partial class HelpCityTabViewController
         effect.LayoutNow();
         effect.WorldPosition = spawnPosition;
         effect.ParticleAttractor.WorldPosition = targetPosition;
+        if (target != null)
+            effect.ParticleAttractor = target;
         await Wait(duration);
         effect.Destroy(after: 1);
     }
@@ -178,5 +182,5 @@ partial class HelpCityTabViewController
     void ScrollTo(HelpCityItemView row) => View.ScrollRect.ScrollVerticalTo(View, row.Index, -250, 0.2f);
 
     Task Invest(HelpCityBuyButtonItemView button, IEconomyItem cost, HelpCityItemView row) =>
-        AnimateLocalInvestment(cost, View, button.WorldPosition, row.PersonProgressSlider.WorldPosition, InvestmentSeconds);
+        AnimateLocalInvestment(cost, View, button.WorldPosition, row.PersonProgressSlider.WorldPosition, InvestmentSeconds, row.PersonProgressSlider);
 }

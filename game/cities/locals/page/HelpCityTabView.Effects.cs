@@ -67,9 +67,8 @@ partial class HelpCityTabView
     public void MoveOrb(PowerOrbView orb, Node2D startTransform, Node2D targetTransform, Action callback, float totalTime)
     {
         var start = startTransform.WorldPosition;
-        var target = targetTransform.WorldPosition;
         var control = new Vector3(Game.Chance.InDisc(3), 0);
-        void Place(float t) => orb.WorldPosition = Vector3.Lerp(start, Vector3.Lerp(control, target, Math.Clamp(RewardTrailCurve.At(t), 0, 1)), t);
+        void Place(float t) => orb.WorldPosition = Vector3.Lerp(start, Vector3.Lerp(control, targetTransform.WorldPosition, Math.Clamp(RewardTrailCurve.At(t), 0, 1)), t);
         new Tween(orb, 0, 1, totalTime, Place, Ease.Linear).Then(callback);
     }
 

@@ -13,11 +13,11 @@ public sealed class LocalsInvestmentEffect : Node2D
         Size = Vector2.Zero;
         Free = true;
         Layer = Layers.Prizes;
-        _notes = new(Notes) { Anchor = Anchor.Center, Pull = ParticleAttractor };
-        Children = [_notes, ParticleAttractor];
+        _notes = new(Notes) { Anchor = Anchor.Center, Pull = Add(new Node2D { Anchor = Anchor.Center, Size = Vector2.Zero }) };
+        Add(_notes);
     }
 
-    public Node2D ParticleAttractor { get; } = new() { Anchor = Anchor.Center, Size = Vector2.Zero };
+    public Node2D ParticleAttractor { get => _notes.Pull!; set => _notes.Pull = value; }
 
     protected override void Start() => _notes.Play();
 }
