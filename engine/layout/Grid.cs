@@ -21,7 +21,7 @@ public class Grid : Node2D
     /// The cells of a line run from right to left.
     public bool FromRight { get => _fromRight; set => Change(ref _fromRight, value); }
 
-    /// Four cells in three columns stand two by two.
+    /// Four cells in three columns stand two by two, and a shorter last line stands in the middle.
     public bool Even { get => _even; set => Change(ref _even, value); }
 
     /// Every cell is as high as its line.
@@ -65,6 +65,7 @@ public class Grid : Node2D
         var top = _padding.Top;
         var column = 0;
         var height = 0f;
+        var line = columns;
         for (var i = 0; i < ChildSpan.Length; i++)
         {
             if (ChildSpan[i] is not Node2D { Active: true } child)
@@ -81,11 +82,14 @@ public class Grid : Node2D
                 column = 0;
             }
             if (column == 0)
-                height = HeightOfLine(i, columns, cellWidth);
+            {
+                (height, var cells) = MeasureLine(i, columns, cellWidth);
+                line = _even ? cells : columns;
+            }
             var cell = new Vector2(cellWidth, _stretches ? height : HeightOf(child, cellWidth));
             var lower = _centred ? (height - cell.Y) / 2 : 0;
             if (arrange)
-                child.Arrange(new(left + (_fromRight ? columns - 1 - column : column) * (cellWidth + _gap.X), top + lower), cell);
+                child.Arrange(new(left + ((columns - line) / 2f + (_fromRight ? line - 1 - column : column)) * (cellWidth + _gap.X), top + lower), cell);
             column++;
         }
         return top + height + _padding.Bottom;
@@ -93,15 +97,15 @@ public class Grid : Node2D
 
     float HeightOf(Node2D cell, float width) => float.IsNaN(_cell.Y) ? cell.Measure(width).Y : _cell.Y;
 
-    float HeightOfLine(int first, int columns, float cellWidth)
+    (float Height, int Cells) MeasureLine(int first, int columns, float cellWidth)
     {
-        var height = 0f;
+        var (height, cells) = (0f, 0);
         foreach (var node in ChildSpan[first..])
-            if (columns > 0 && node is Node2D { Active: true, Free: false } cell)
+            if (cells < columns && node is Node2D { Active: true, Free: false } cell)
             {
                 height = Math.Max(height, HeightOf(cell, cellWidth));
-                columns--;
+                cells++;
             }
-        return height;
+        return (height, cells);
     }
 }

@@ -76,6 +76,18 @@ public sealed class LayoutTests : IDisposable
         int Beside() => cards.Count(card => card.Box.Y == cards[0].Box.Y);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_an_even_grid_a_last_cell_stands_alone_in_the_middle(bool fromRight)
+    {
+        var cells = Enumerable.Range(0, 3).Select(_ => new Node2D()).ToArray();
+        var grid = new Grid { Anchor = Anchor.Center, Columns = 2, Even = true, FromRight = fromRight, Cell = new(100), Gap = new(20), Children = cells };
+        Show(grid);
+        Assert.Equal(fromRight, cells[0].Box.X > cells[1].Box.X);
+        Assert.Equal(grid.Box.Center.X, cells[2].Box.Center.X);
+    }
+
     [Fact]
     public void Points_go_through_turned_and_scaled_parents()
     {
