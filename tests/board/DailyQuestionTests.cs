@@ -36,6 +36,15 @@ public sealed class DailyQuestionTests : StreakPlay
     }
 
     [Fact]
+    public void A_click_on_the_marker_says_that_the_question_of_the_day_waits_there()
+    {
+        Sit();
+        Unlock();
+        Player.Tap(BoardCamera.Instance!.MainCamera.ToCanvas(Table.DailyQuestion.WorldPosition + new Vector3(0, Pawn.Height / 2, 0))!.Value);
+        Player.WaitFor("The question of the day is here.");
+    }
+
+    [Fact]
     public void The_marker_stays_on_its_tile_while_she_looks_at_the_map_and_when_something_new_is_unlocked()
     {
         Sit();

@@ -92,6 +92,7 @@ partial class BoardCamera
         {
             BoardGameOpponent traveller => traveller.CurrentTileData,
             BoardGamePlayer player => player.GetItem(),
+            BoardGameDailyQuestion question => question.CurrentTileData,
             _ => null,
         };
         return place != null ? board.TileView(place.PosIndex) as BoardGameTileView

@@ -10,6 +10,7 @@ public sealed class BoardGameDailyQuestion : Node3D
     {
         _sheet.Init(Picture.Shipped("spiral-calendar"));
         Add(_sheet);
+        Hit = new(new(-0.3f, 0, -0.3f), new(0.3f, Pawn.Height, 0.3f));
         Active = false;
     }
 

@@ -5,6 +5,8 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
 {
     const float BubbleWidth = 460, TailLength = 36;
 
+    readonly Label _questionOfTheDay = new() { Text = Terms.Get("DailyQuestionStreak/Push0"), Style = Fonts.Label, Wrap = true, Align = Align.Center };
+
     // Only the last display takes the bubble away.
     readonly Newest _displays = new();
     Routine? _display;
@@ -20,6 +22,7 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
         TitleText.Text = Terms.Get($"TileName/{tileType}");
         Bubble.Label.Text = Terms.Get($"Tile/{tileType}");
         Bubble.Add(TitleText).MoveToIndex(0);
+        Bubble.Add(_questionOfTheDay);
         Children = [Bubble];
         ActiveStateChanger = new(new SetScaleStateSwitcher(Bubble, Vector2.Zero, Vector2.One)
         {
@@ -104,8 +107,13 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
     async Task Display(Routine? earlier, Func<bool> newest, BoardGameTileView tileView, CancellationToken token)
     {
         await (earlier?.Ended.WaitAsync(token) ?? Game.NextFrame(token));
-        PlaceOnBoard = TopOf(tileView);
+        var board = tileView.FindAbove<BoardGame>();
+        var place = tileView.GetItem()?.PosIndex;
+        _questionOfTheDay.Active = board?.DailyQuestion is { Shown: true } question && question.CurrentTileData.PosIndex == place;
         _tile = tileView.SurfaceTransform(willCollect: false).WorldPosition;
+        // The bubble does not hide who stands there.
+        var taken = _questionOfTheDay.Active || board?.PlayerItem?.GetItem()?.PosIndex == place;
+        PlaceOnBoard = _tile + new Vector3(0, taken ? Pawn.Height : 0, 0);
         SetupForDisplay();
         FindRoom();
         ActiveStateChanger.SetStateAnimated(true, this);
@@ -121,12 +129,5 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
     {
         var ceiling = Canvas.Size.Y / 2 - Math.Max(HomeTabView.UpperRowFoot, QuestProgressionHUDView.Foot);
         _hangs = BoardCamera?.ToCanvas(PlaceOnBoard) is { } place && place.Y + TailLength + Bubble.Measure(BubbleWidth).Y > ceiling;
-    }
-
-    /// The bubble does not hide the piece.
-    static Vector3 TopOf(BoardGameTileView tile)
-    {
-        var taken = tile.FindAbove<BoardGame>()?.PlayerItem?.GetItem()?.PosIndex == tile.GetItem()?.PosIndex;
-        return tile.SurfaceTransform(willCollect: false).WorldPosition + new Vector3(0, taken ? Pawn.Height : 0, 0);
     }
 }
