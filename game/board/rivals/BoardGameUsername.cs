@@ -14,12 +14,16 @@ public sealed class BoardGameUsername : Node3D
 
     const float HalfFace = 0.3f;
 
+    /// So much closer to the camera, and smaller, it looks the same, and no landmark cuts it off.
+    const float Closer = 0.15f;
+
     /// In points of the print: its height, and by how much it is wider than the name.
     const int PrintHeight = 72, Margin = 48;
 
     const int LongestName = 14;
     const float StoreyHeight = PlateHeight + 0.04f, ClimbTime = 0.2f, LeastMove = 0.03f;
 
+    readonly Node3D _front = new() { Scale = new(1 - Closer) };
     readonly Vector3 _lowest;
     readonly ProfileMeshGenerator _plate = new() { Angles = new(-90, 0, 0), IgnoreLight = 1, Casts = false, CornerRadius = PlateHeight * 0.45f };
     Picture? _print;
@@ -34,7 +38,7 @@ public sealed class BoardGameUsername : Node3D
     int _side = 1;
 
     /// `height` is measured as the player sees it, since the figures lean back. The plate floats before its neighbours.
-    public BoardGameUsername(float height) => Add(_plate).Position = _lowest = new(0, height, -0.3f);
+    public BoardGameUsername(float height) => Add(_front).Add(_plate).Position = _lowest = new(0, height, -0.3f);
 
     public string? Username { get; private set; }
 
@@ -109,8 +113,10 @@ public sealed class BoardGameUsername : Node3D
 
     protected override void LateUpdate()
     {
-        if (_worldCamera != null)
-            WorldRotation = _worldCamera.WorldRotation;
+        if (_worldCamera == null)
+            return;
+        WorldRotation = _worldCamera.WorldRotation;
+        _front.Position = Closer * ToLocal(_worldCamera.WorldPosition);
     }
 
     /// The camera has just gone round the board, and a popup may keep the first picture of it.

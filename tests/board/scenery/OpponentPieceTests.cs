@@ -110,7 +110,7 @@ public sealed class OpponentPieceTests : OnBoard
             var corner = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).MaxBy(place => place.Z + side * place.X);
             piece.WorldPosition = corner;
             Wait(0.5f);
-            var end = plate.WorldPosition + side * piece.BoardGameUsername.Size.X / 2 * piece.BoardGameUsername.Right;
+            var end = plate.ToWorld(new(side * plate.Size.X / 2, 0, 0));
             Assert.InRange(Math.Abs(camera.ToCanvas(end)!.Value.X), 0, free);
         }
     }
@@ -128,7 +128,7 @@ public sealed class OpponentPieceTests : OnBoard
             piece.WorldPosition = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).MinBy(place => place.Z - side * place.X);
             behind.WorldPosition = piece.WorldPosition + 0.8f * name.Up;
             Wait(0.5f);
-            var end = plate.WorldPosition + side * name.Size.X / 2 * name.Right;
+            var end = plate.ToWorld(new(side * plate.Size.X / 2, 0, 0));
             Assert.InRange(side * camera.ToCanvas(end)!.Value.X, 0, Canvas.WindowWidth / 2 + 1);
             Assert.Equal(1, plate.Scale.X);
 
@@ -137,6 +137,23 @@ public sealed class OpponentPieceTests : OnBoard
             Wait(0.5f);
             Assert.Equal(0, plate.Scale.X);
         }
+    }
+
+    [Fact]
+    public void At_the_edge_of_an_upright_board_the_landmark_leaves_names_whole()
+    {
+        Loop.Interface.Fit(new(540, 960));
+        var camera = Scene.Current.Add(new BoardCamera()).MainCamera;
+        var piece = Update(Traveller("a", "Maximiliane F."))!;
+        var plate = piece.BoardGameUsername.Find<ProfileMeshGenerator>()!;
+        foreach (var tile in Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!).Where(tile => tile.WorldPosition.Z > Board.LandmarkItemOnStand.WorldPosition.Z - 1))
+        {
+            piece.WorldPosition = tile.WorldPosition;
+            Wait(0.3f);
+            Assert.True(Away(plate) < Away(Board.LandmarkItemOnStand));
+        }
+
+        float Away(Node3D node) => Vector3.Dot(node.WorldPosition - camera.WorldPosition, camera.Forward);
     }
 
     [Fact]
