@@ -80,6 +80,7 @@ public sealed partial class KolvaneAnalytics : ISessionListener
 
     public void LogEvent(string eventName, IReadOnlyDictionary<string, string?>? eventParameters = null) => LogEvent(eventName, false, null, eventParameters);
 
+    /// The service takes events in two forms. The game sends plain ones; a datastore event has a second table, for values that are no parameters.
     public void LogEvent(
         string eventName, bool isDatastoreEvent, IReadOnlyDictionary<string, string?>? datastore, IReadOnlyDictionary<string, string?>? parameters)
     {

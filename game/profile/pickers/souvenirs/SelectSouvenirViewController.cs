@@ -23,9 +23,6 @@ public sealed class SelectSouvenirViewController : ManagedResultViewController<i
     public void Init(int selectedIndex)
     {
         _answer = selectedIndex;
-        foreach (var city in Cities.CityConfigs)
-            foreach (var souvenir in city.SouvenirItemConfigs)
-                souvenir.CityConfig = city;
         var byOwned = ToFront(Cities.CityConfigs, souvenir => Wallet.Economy.AmountOf(souvenir) > 0);
         _souvenirConfigs = ToFront(byOwned, souvenir => WendlowUserDataManager.IsSouvenirEquipped(souvenir.TypeName)).ConvertAll(RowOf);
     }
