@@ -22,6 +22,9 @@ sealed class Team
     public string CreatorCountryCode { get; set; } = "US";
     public long CountryChangedTimestamp { get; set; }
 
+    /// 0 when it came with the world, or before this was kept.
+    public long Founded { get; set; }
+
     /// In the order in which they came. Only `Teams` changes the three lists.
     public List<string> Players { get; set; } = [];
     public List<string> PendingPlayers { get; set; } = [];

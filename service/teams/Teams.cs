@@ -101,6 +101,7 @@ sealed class Teams(Documents documents)
             team.TeamTag = NewTag();
         team.Players = [leader];
         team.Admins = [leader];
+        team.Founded = now.ToUnixTimeSeconds();
         team.Raise(ScoreOf(leader), 0, 0, now);
         Enter(team, leader);
         Founded?.Invoke(team, leader);

@@ -83,7 +83,6 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         var rows = new List<EventRow>();
         foreach (var (turn, total) in luck.Shuffled(totals).Index())
         {
-            // A far place has one ranking for all, which has run since it opened.
             var joined = group.Kind == EventKind.Destination ? group.Start : turn < keptSeats ? KeptArrival() : _now;
             if (Take(free, it => Scorers(it, joined).Count > 0) is { } team)
                 rows.Add(Row(team.Id, joined, Runs(team, total, joined)) with { Shares = [] });
@@ -91,12 +90,18 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         return rows;
     }
 
+    /// What her mates bring to her team. A far place has one ranking for all, which has run since it opened, so they have been there before her.
+    public List<Run> Mates(Team team, double total, long joined) =>
+        Runs(team, total, group.Kind == EventKind.Destination ? Math.Max(group.Start, team.Founded) : joined);
+
     /// Shares a team's total among those of its simulated members who will play.
-    public List<Run> Runs(Team team, double total, long from)
+    List<Run> Runs(Team team, double total, long from)
     {
         var scorers = Scorers(team, from);
-        var stride = group.Kind == EventKind.Destination ? LongestStride : 1;
-        return [.. scorers.Zip(Split((int)Math.Round(total * TimeLeft), scorers.Count), (it, points) => new Run(it.Id, from, group.End, points, stride))];
+        var longest = group.Kind == EventKind.Destination ? LongestStride : 1;
+        // Who wins little wins it one by one, or all of it would come at the end.
+        return [.. scorers.Zip(Split((int)Math.Round(total * TimeLeft), scorers.Count),
+            (it, points) => new Run(it.Id, from, group.End, points, Math.Clamp(points / 10, 1, longest)))];
     }
 
     /// Those who are playing and will stay for a while. They walk until they leave.

@@ -96,7 +96,7 @@ sealed class Rivals : IRivals
     {
         if (group.Kind is not (EventKind.League or EventKind.Gate or EventKind.TeamRace or EventKind.Destination))
             return;
-        var runs = group.OfTeams && _teams.Get(row.Owner) is { } team ? lineup.Runs(team, Usual(group, row) * MatesShare, row.Joined) : [];
+        var runs = group.OfTeams && _teams.Get(row.Owner) is { } team ? lineup.Mates(team, Usual(group, row) * MatesShare, row.Joined) : [];
         if (runs.Count > 0)
             row.Plan = lineup.Plan(runs).Stored();
         _results.Begin(group, row.Owner, ofMates: runs.Sum(it => it.Points));

@@ -167,6 +167,25 @@ public sealed class RivalTests : IDisposable
         Assert.True(_world.Rivals(group).Sum(it => it.Score) > found.Sum(it => it.Score));
     }
 
+    [Theory]
+    [InlineData(false, 0.35, 0.8)]
+    [InlineData(true, 0, 0.25)]
+    public void Who_flies_late_in_the_week_finds_what_her_mates_have_brought_since_they_had_a_team(bool foundsIt, double least, double most)
+    {
+        if (!foundsIt)
+            _world.JoinTeam();
+        _world.Pass(5 * Day - 15 * Minute);
+        if (foundsIt)
+            _world.Found(open: true);
+        _world.Pass(15 * Minute);
+        var group = _world.Enter(EventCalendar.IdOf(DestinationTurn.At(_world.GetUtcNow())), asTeam: true);
+        var found = HerTeamsScore();
+        _world.Pass(2 * Day);
+        Assert.InRange((double)found / HerTeamsScore(), least, most);
+
+        int HerTeamsScore() => _world.Standings(group).Single(it => it.Id == _world.HerTeam.Id).Score;
+    }
+
     [Fact]
     public void Two_neighbours_walk_the_board_until_they_leave()
     {
