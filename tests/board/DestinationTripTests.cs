@@ -149,6 +149,32 @@ public sealed class DestinationTripTests : BoardPlay
     }
 
     [Fact]
+    public void Wherever_her_piece_stands_it_and_all_tiles_are_seen_between_the_bar_and_the_buttons()
+    {
+        Sit();
+        FoundTeam();
+        Finish(Open());
+        var tiles = Enumerable.Range(Piece.PosIndex, Wendlow.Content.GameContent.Shipped.Boards.Destination.Count).ToArray();
+        foreach (var size in new Vector2[] { new(1422, 800), new(540, 960), new(1024, 768), new(800, 1280), new(900, 1000) })
+        {
+            Loop.Resize(size);
+            var ahead = BoardSeating.Of(destination: true, BoardCamera.IsWide).Ahead;
+            var nearEdge = new Vector3(-ahead.X, 0, -ahead.Y) * 0.4f * BoardGameTileView.TileWidth;
+            for (var quarter = 0; quarter < 4; quarter++)
+            {
+                Table.PlacePiece(tiles[quarter * tiles.Length / 4]);
+                Controller.ShowPiece();
+                Player.Wait(2);
+                var head = Height(Table.PlayerItem!.WorldPosition + new Vector3(0, Pawn.Height, 0));
+                var nearest = tiles.Min(tile => Height(Table.TileView(tile)!.WorldPosition + nearEdge));
+                Assert.True(head < Scene.First<StarDestinationTopView>()!.Box.Y && nearest > HomeScreen.GetView().RollDiceButton.Box.Top, $"{size}");
+            }
+        }
+
+        static float Height(Vector3 place) => BoardCamera.Instance!.MainCamera.ToCanvas(place)!.Value.Y;
+    }
+
+    [Fact]
     public void The_music_of_the_place_goes_on_after_a_flag_game()
     {
         Sit();

@@ -7,9 +7,6 @@ partial class BoardCamera
     const float TargetDamping = 10, FocusFollowHardness = 30, ReleaseFocusThreshold = 0.1f, SpringStep = 1 / 60f;
     const float WheelStep = 0.5f, WheelTime = 0.15f, ZoomPerPixel = 0.005f;
 
-    /// How far a wide view may go towards the board's far side, to bring it out from under a bar.
-    const float RoomUnderBar = 0.7f;
-
     /// The point looked at may go to either side by as much as the view is smaller than this, across and down the window: a tall view and a wide one.
     static readonly Vector2 TallBounds = new(6.25f, 11.3f), WideBounds = new(14, 8);
 
@@ -23,9 +20,6 @@ partial class BoardCamera
     bool _down;
     float _wheelGoal, _lastDist;
     Tween? _wheeling;
-
-    /// A bar stands over the head of the window, and would hide a piece on the far side.
-    public bool IsUnderBar { get; set; }
 
     public void FocusOn(Node3D target, bool releaseAfterReached, bool focusZoom, float yOffset)
     {
@@ -49,14 +43,13 @@ partial class BoardCamera
     /// How far the point looked at may go. Who sees all of the board has nothing to pan to.
     public (float MinX, float MaxX, float MinZ, float MaxZ) GetBounds()
     {
-        // At the usual zoom a wide view shows the board from end to end.
-        var whole = IsWide ? Vector2.Min(WideBounds, View(UsualDistance)) : Vector2.Max(TallBounds, View(UsualDistance) + AboveButtons);
+        // At the usual zoom a wide view shows the board from end to end. Between a bar and the buttons a tall one has no room to move either.
+        var usual = View(UsualDistance);
+        var whole = IsUnderBar ? usual : IsWide ? Vector2.Min(WideBounds, usual) : Vector2.Max(TallBounds, usual + AboveButtons);
         var free = whole - View(Distance);
         // Beyond the tiles there is nothing to look at.
         var room = Vector2.Clamp(IsWide ? new(free.Y, free.X) : free, Vector2.Zero, BoardPlan.City * BoardGameTileView.TileWidth);
-        // A tall view that followed the piece to the near end would push the far tiles under the bar.
-        var nearEnd = !IsWide && IsUnderBar ? 0 : -room.Y;
-        return (-room.X, IsWide && IsUnderBar ? Math.Max(room.X, RoomUnderBar) : room.X, nearEnd, IsWide || IsUnderBar ? room.Y : FarEnd(room.Y));
+        return (-room.X, room.X, -room.Y, IsWide || IsUnderBar ? room.Y : FarEnd(room.Y));
     }
 
     /// How far up a tall view may go. From a little below the board's middle it shows every row already; only a closer view has to go farther.

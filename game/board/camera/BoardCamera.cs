@@ -27,6 +27,9 @@ public sealed partial class BoardCamera : Node3D
     /// In a wide window the columns of buttons take so much of that ratio. The board fills the rest from `AcrossDistance` divided by that rest.
     const float BesideBoard = 0.2f, AcrossDistance = 17;
 
+    /// The least distance grows by this under a bar, which leaves the board less height.
+    const float BackFromBar = 1.07f;
+
     static readonly Vector2 ZoomedOutRotation = new(50, 0);
 
     static readonly PerRun<StrongBox<BoardCamera?>> Main = new(() => new());
@@ -62,6 +65,9 @@ public sealed partial class BoardCamera : Node3D
 
     public bool ClampZoom { get; set; } = true;
 
+    /// A bar stands over the head of the window, as at the far places. The board has to fit between it and the buttons.
+    public bool IsUnderBar { get; set; }
+
     public float OrthoSize
     {
         get => _orthoSize;
@@ -84,7 +90,9 @@ public sealed partial class BoardCamera : Node3D
 
     float Distance => _orthoSize / DefaultOrthoSize * UsualDistance;
 
-    static float UsualDistance => IsWide ? Math.Max(WideDistance, AcrossDistance / (Aspect - BesideBoard)) : Math.Max(TallDistance, NarrowDistance / Aspect);
+    float UsualDistance => Math.Max(
+        (IsWide ? WideDistance : TallDistance) * (IsUnderBar ? BackFromBar : 1),
+        IsWide ? AcrossDistance / (Aspect - BesideBoard) : NarrowDistance / Aspect);
 
     /// 0 when nearest, 1 when farthest.
     float Far => Math.Clamp((_orthoSize - OrthoSizeMinMax.X) / (OrthoSizeMinMax.Y - OrthoSizeMinMax.X), 0, 1);
@@ -135,8 +143,8 @@ public sealed partial class BoardCamera : Node3D
     {
         _mount.Position = new(0, 0, -Distance);
         _cam.Distance = Distance;
-        // The buttons cover more of the window's foot than the counters of its head.
-        _cam.Lift = IsWide ? 0.08f : 0.02f;
+        // The buttons cover more of the window's foot than the counters of its head, unless a bar hangs there.
+        _cam.Lift = IsWide && !IsUnderBar ? 0.08f : 0.02f;
     }
 
     /// Tilt and turn for this zoom. From nearby, a camera that is beside the board's middle turns towards it.
