@@ -149,6 +149,19 @@ public sealed class JobTests : BoardPlay
     }
 
     [Fact]
+    public void The_card_that_shows_her_progress_in_a_job_tells_of_nothing_else()
+    {
+        var name = LastOpenJob(7).Name;
+        var visit = StartJob();
+        Answer(3);
+        Loop.StepUntil(() => Scene.First<JobTileInfoItemView>(hidden: false) != null);
+        Player.Wait(1);
+        var card = Scene.First<JobTileInfoItemView>()!.FindAll<Label>(hidden: false).Select(label => label.Text).Where(text => text.Any(char.IsLetter));
+        Assert.Equal(name, Assert.Single(card));
+        Finish(visit);
+    }
+
+    [Fact]
     public void Who_clicks_a_tab_while_the_wages_fly_gets_there()
     {
         LastOpenJob(7);

@@ -5,7 +5,14 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
 {
     const float BubbleWidth = 460, TailLength = 36;
 
-    readonly Label _questionOfTheDay = new() { Text = Terms.Get("DailyQuestionStreak/Push0"), Style = Fonts.Label, Wrap = true, Align = Align.Center };
+    readonly Label _questionOfTheDay = new()
+    {
+        Text = Terms.Get("DailyQuestionStreak/Push0"),
+        Style = Fonts.Label,
+        Wrap = true,
+        Align = Align.Center,
+        Active = false,
+    };
 
     // Only the last display takes the bubble away.
     readonly Newest _displays = new();
