@@ -66,9 +66,11 @@ public abstract class DOTweenView : View
 
     Func<bool> Supersede()
     {
+        // First, since whoever waits for a tween goes on as soon as it stops.
+        var wanted = _requests.Begin(this);
         foreach (var tween in _tweens)
             tween.Stop();
-        return _requests.Begin(this);
+        return wanted;
     }
 
     Task Play(IReadOnlyList<Tween>? tweens, bool wait)

@@ -62,10 +62,12 @@ public sealed class ViewTests : IDisposable
             view.Show(default);
             var hidden = view.Hide(default);
             _player.Wait(0.1f);
+            var switches = 0;
+            view.ShownSwitched += () => switches++;
             view.Show(default);
             Assert.True(hidden.IsCompleted);
             _player.Wait(1);
-            Assert.Equal((true, 1, Vector2.Zero), (view.Shown, view.Alpha, view.Shift));
+            Assert.Equal((0, true, 1, Vector2.Zero), (switches, view.Shown, view.Alpha, view.Shift));
         }
     }
 

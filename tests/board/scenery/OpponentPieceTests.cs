@@ -146,9 +146,10 @@ public sealed class OpponentPieceTests : OnBoard
         var camera = Scene.Current.Add(new BoardCamera()).MainCamera;
         var piece = Update(Traveller("a", "Maximiliane F."))!;
         var plate = piece.BoardGameUsername.Find<ProfileMeshGenerator>()!;
-        foreach (var tile in Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!).Where(tile => tile.WorldPosition.Z > Board.LandmarkItemOnStand.WorldPosition.Z - 1))
+        var places = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition);
+        foreach (var place in places.Where(place => place.Z > Board.LandmarkItemOnStand.WorldPosition.Z - 1))
         {
-            piece.WorldPosition = tile.WorldPosition;
+            piece.WorldPosition = place;
             Wait(0.3f);
             Assert.True(Away(plate) < Away(Board.LandmarkItemOnStand));
         }

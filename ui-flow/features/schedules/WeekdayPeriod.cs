@@ -2,7 +2,8 @@ using Newtonsoft.Json;
 
 namespace Vistrel;
 
-/// The same hours in every week, in UTC, from one weekday and hour up to another. The first second after the end still belongs to it.
+/// The same hours in every week, in UTC, from one weekday and hour up to another.
+/// It counts whole seconds and includes the last, so at 10:00:00.5 a period up to 10:00 still runs.
 [JsonConverter(typeof(WeekdayPeriodConverter))]
 public class WeekdayPeriod(DayOfWeek startWeekday, int startHour, DayOfWeek endWeekday, int endHour) : IPeriodConfig
 {

@@ -68,7 +68,12 @@ partial class HelpCityTabView
     {
         var start = startTransform.WorldPosition;
         var control = new Vector3(Game.Chance.InDisc(3), 0);
-        void Place(float t) => orb.WorldPosition = Vector3.Lerp(start, Vector3.Lerp(control, targetTransform.WorldPosition, Math.Clamp(RewardTrailCurve.At(t), 0, 1)), t);
+        void Place(float t)
+        {
+            var goal = Vector3.Lerp(control, targetTransform.WorldPosition, Math.Clamp(RewardTrailCurve.At(t), 0, 1));
+            orb.WorldPosition = Vector3.Lerp(start, goal, t);
+        }
+
         new Tween(orb, 0, 1, totalTime, Place, Ease.Linear).Then(callback);
     }
 
