@@ -95,6 +95,26 @@ public sealed class JobTests : BoardPlay
     }
 
     [Fact]
+    public void The_explanation_closes_by_its_button_any_click_and_the_back_key_and_the_call_goes_on()
+    {
+        LastOpenJob(0);
+        var visit = Visit();
+        Action[] ways = [() => Player.Tap(Search.InfoButton), () => Player.Tap(Search.InfoView), () => Player.Tap(Search.SpawnedJobs[^1]), () => Player.Strike(Key.Escape)];
+        foreach (var close in ways)
+        {
+            Player.Tap(Search.InfoButton);
+            Assert.True(Search.InfoView.Active);
+            close();
+            Assert.False(Search.InfoView.Active);
+        }
+
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.True(Search.StartJobButton.Usable);
+        Assert.False(visit.IsCompleted);
+    }
+
+    [Fact]
     public void The_light_stops_on_the_open_job_also_after_another_call_for_a_film()
     {
         LastOpenJob(7);

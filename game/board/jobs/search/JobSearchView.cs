@@ -41,9 +41,6 @@ public sealed partial class JobSearchView : AnimationView
         });
         _shieldsFull = new(new SetEnabledStateSwitcher(full, false, true));
         SelectedJobCG = new Hollow(Gaps.M) { Children = [_selectedJob, new Row(Gaps.M) { Children = [_shieldsFilm, _callAgainFilm] }, StartJobButton] };
-        // The explanation covers a job, so a click takes it away.
-        var away = new Button { Free = true };
-        away.Clicked += () => InfoView!.Active = false;
         InfoView = new Card
         {
             Tone = Hues.Night,
@@ -51,7 +48,7 @@ public sealed partial class JobSearchView : AnimationView
             Height = Sizes.Pill + Gaps.M + JobSearchItemView.RowHeight + Gaps.XS,
             Justify = Align.Center,
             Solid = true,
-            Children = [away, new Label { Text = Terms.Get("Jobs/Info"), Style = Fonts.Body.In(SKColors.White), Align = Align.Center, Wrap = true }],
+            Children = [new Label { Text = Terms.Get("Jobs/Info"), Style = Fonts.Body.In(SKColors.White), Align = Align.Center, Wrap = true }],
         };
         var call = new Node2D { Height = 500, Children = [_phone, SelectedJobCG] };
         var head = new Row(Gaps.M) { Children = [_cityNameText, _shieldsEconomyItemView] };
@@ -103,6 +100,13 @@ public sealed partial class JobSearchView : AnimationView
         _shieldsFilm.Offer(economy, _products.ShieldAd, wanted: !full);
         _callAgainFilm.Offer(economy, _products.CallAgainAd, wanted: true);
         _shieldsFull.SetState(full);
+    }
+
+    /// The explanation covers a job, so any press takes it away. Its own button does that by itself.
+    protected override void Update()
+    {
+        if (Pointer.WentDown && !Pointer.IsOver(InfoButton))
+            InfoView.Active = false;
     }
 
     public override Task Show(CancellationToken token)

@@ -33,11 +33,13 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
     {
         await RunActions(actions =>
         {
+            // The back key does not lead out of here, it only closes the explanation.
+            actions.OnBack(() => view.InfoView.Active = false);
             actions.Add("Info", view.InfoButton.OnClickAsync, () => { view.InfoView.Active = !view.InfoView.Active; });
             actions.Add("StartJob", view.StartJobButton.OnClickAsync, StartJob);
             actions.Add("ShieldAd", view.AdShieldButton.OnClickAsync, () => view.TryWatchShieldAd(token));
             actions.Add("CallAgainAd", view.AdCallAgainButton.OnClickAsync, () => view.TryWatchCallAgainAd(CallAgain, token));
-        }, backEnabled: false);
+        });
         return _result;
 
         async Task StartJob()
