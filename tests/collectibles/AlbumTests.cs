@@ -53,6 +53,15 @@ public sealed class AlbumTests : WholeGame
     }
 
     [Fact]
+    public void A_locked_page_names_the_city_that_opens_it()
+    {
+        BeginAtHome();
+        Player.Tap("Album");
+        Player.WaitFor("Opens in Rome");
+        Assert.False(Player.Sees("Opens in Paris"));
+    }
+
+    [Fact]
     public void The_last_city_can_be_scrolled_clear_of_the_tabs()
     {
         Loop.Resize(new(1422, 800));

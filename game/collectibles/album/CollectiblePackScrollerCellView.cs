@@ -20,8 +20,10 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<ICollecti
             return;
         Index = index;
         CollectiblePackEconomyItemView.Init(Wallet.Economy, data);
-        if (WendlowManager.Progression.PossiblePaths().OfType<CityConfig>().FirstOrDefault(city => city.CityCollectibles == data) is { } home)
-            CollectiblePackEconomyItemView.SetSouvenirSlider(home.SouvenirItemConfigs, Wallet.Economy);
+        if (WendlowManager.Progression.PossiblePaths().OfType<CityConfig>().FirstOrDefault(city => city.CityCollectibles == data) is not { } home)
+            return;
+        CollectiblePackEconomyItemView.CityName = home.CityName;
+        CollectiblePackEconomyItemView.SetSouvenirSlider(home.SouvenirItemConfigs, Wallet.Economy);
     }
 
     public void RegisterCallback(Action<IClickableItemView> action) => _onClickAction = action;

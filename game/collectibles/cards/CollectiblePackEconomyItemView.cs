@@ -7,6 +7,7 @@ public sealed class CollectiblePackEconomyItemView : PackCellView
 
     readonly ImageFillSetProgress _souvenirProgressBar;
     readonly Label _souvenirProgressbarText = new();
+    readonly Label _opens = new() { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Wrap = true, Align = Align.Center };
 
     public CollectiblePackEconomyItemView(ItemVisualsHandle? rewards) : base(rewards)
     {
@@ -14,14 +15,18 @@ public sealed class CollectiblePackEconomyItemView : PackCellView
         _souvenirProgressBar = new(share => bar.Value = share);
         Lines.Add(ProgressLine(Icons.Souvenir, bar, _souvenirProgressbarText));
         Window.Add(LoadingBackgroundImage);
-        var padlock = Window.Add(new Image(Picture.Shipped("locked")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(90) });
+        var padlock = new Image(Picture.Shipped("locked")) { DieCut = true, Solid = false, Size = new(90) };
+        var shut = Window.Add(new Column(Gaps.XS) { Anchor = Anchor.FillAcross, Padding = new(Gaps.XS, 0), Align = Align.Center, Children = [padlock, _opens] });
         UnlockedStateChanger = new(
-            new SetEnabledStateSwitcher(padlock, true, false),
+            new SetEnabledStateSwitcher(shut, true, false),
             new SetEnabledStateSwitcher(LoadingBackgroundImage, true, false),
             new SetColorStateSwitcher(() => Card.Tone, tone => Card.Tone = tone, Hues.Sand, Hues.Paper));
     }
 
     public BoolStateChanger UnlockedStateChanger { get; }
+
+    /// Where she must have been before the page opens.
+    public string CityName { set => _opens.Text = Terms.Format("Album/Locked", value); }
 
     /// The picture once more, in shadow. It lies over the bright one while the city is locked.
     public LoadingBackgroundImage LoadingBackgroundImage { get; } = new() { Fit = Fit.Cover, Solid = false, Tint = Hues.Quiet.Fade(0.8f) };
