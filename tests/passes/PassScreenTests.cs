@@ -46,6 +46,20 @@ public sealed class PassScreenTests : WholeGame
         Assert.False(Player.Sees("Claim"));
     }
 
+    [Theory]
+    [InlineData(1422, 800)]
+    [InlineData(540, 960)]
+    public void Scrolled_tiers_leave_under_the_card_or_over_the_edge_of_a_wide_window(int width, int height)
+    {
+        Loop.Resize(new(width, height));
+        BeginWithPasses();
+        OpenTravelPass(points: 9);
+
+        var page = Scene.First<PassPage>()!;
+        var progress = page.FindAll<Card>().Single(card => card.Find<Bar>() != null);
+        Assert.True(page.Find<ScrollView>()!.Box.Top > (Canvas.Wide ? page.Box.Top : progress.Box.Y));
+    }
+
     [Fact]
     public void A_gold_tier_leads_to_the_offer_and_is_claimed_after_it()
     {

@@ -22,6 +22,7 @@ public sealed class PassPage : Node2D
         _progress = new()
         {
             Anchor = Anchor.FillTop,
+            Solid = true,
             Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.M + Gaps.XS),
             Children = [new Row(Gaps.M) { Children = [Icon, way, NextDisc] }],
         };

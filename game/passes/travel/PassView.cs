@@ -19,9 +19,10 @@ public sealed class PassView : DOTweenViewFadeAnimation
     {
         // Rows that are made during the fade would make it stutter.
         WaitForShow = true;
-        var tiers = new Column { Padding = new(0, Gaps.S, 0, PassPage.FootHeight + Gaps.S) };
+        // Scrolled rows leave under the card above them, in a wide window over the edge, and are not cut in between.
+        var tiers = new Column { Padding = new(0, Gaps.L + Gaps.S, 0, PassPage.FootHeight + Gaps.S) };
         TierItems = new(tiers, () => new(visuals));
-        _scrollRect = new() { Content = tiers };
+        _scrollRect = new() { Content = tiers, Margins = new(0, -Gaps.L, 0, 0) };
         _loadingCover = new() { Solid = true, Children = [_loadingIcon] };
         _page = new(new Node2D { Children = [_scrollRect, _loadingCover] }, new("luggage", "camera", "compass", "airplane"));
 
