@@ -33,8 +33,7 @@ sealed class Display : IDisposable
     readonly GRContext _painter;
     readonly SceneRenderer _renderer;
     readonly Pace _pace;
-    readonly List<(bool Down, Vector2 Place)> _presses = [];
-    readonly WaitingEvents.HeldWithKeys _heldWithKeys = [];
+    readonly WaitingEvents _waiting = new();
     readonly bool _keepsSize;
     SKSurface? _surface;
     Vector2 _size, _pointer;
@@ -149,16 +148,13 @@ sealed class Display : IDisposable
 
     public void Listen(RawInput input)
     {
-        _heldWithKeys.Clear();
-        WaitingEvents.FindHeldWithKeys(_heldWithKeys);
-        _presses.Clear();
-        WaitingEvents.FindPresses(_presses, _held);
+        _waiting.Look(_held);
         _lost |= Minimised || WaitingEvents.TakeUncovered();
         Raylib.PollInputEvents();
         Closing |= Raylib.WindowShouldClose();
 
         // The library knows only how the pointer is now. A click may be over by then, or the pointer elsewhere.
-        foreach (var press in _presses)
+        foreach (var press in _waiting.Presses)
             Point(input, press.Place, press.Down);
         var place = Raylib.GetMousePosition();
         Point(input, place, Raylib.IsMouseButtonDown(MouseButton.Left));
@@ -175,7 +171,7 @@ sealed class Display : IDisposable
         var guess = now;
         for (var i = 0; (KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var key; i++)
         {
-            (input.Commanding, input.Shifting) = i < _heldWithKeys.Count ? _heldWithKeys[i] : guess;
+            (input.Commanding, input.Shifting) = i < _waiting.HeldWithKeys.Count ? _waiting.HeldWithKeys[i] : guess;
             guess.Commanding |= CommandKeys.Contains(key);
             Strike(input, key);
             // The library tells of letters apart from keys. A letter's key says when it was typed.

@@ -1,26 +1,29 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Presses = System.Collections.Generic.List<(bool Down, System.Numerics.Vector2 Place)>;
 
 namespace Engine;
 
-/// Looks at the events that wait for the window.
-static unsafe partial class WaitingEvents
+/// What the events that wait for the window tell of the player. On a Mac nobody may look; there the loop's frequent listening has to do.
+sealed unsafe partial class WaitingEvents
 {
-    /// Adds what the left button does in them, and where in the window. On a Mac nobody may look; there the loop's frequent listening has to do.
-    public static void FindPresses(Presses found, bool held)
-    {
-        if (OperatingSystem.IsLinux())
-            FindInX(found, &Note);
-        else if (OperatingSystem.IsWindows())
-            FindInWindows(found, held);
-    }
+    /// The key that was struck last, as long as it is down.
+    int _lastDown;
 
-    /// Adds for each key that is struck in them whether Control and Shift were held. Only X tells.
-    public static void FindHeldWithKeys(HeldWithKeys found)
+    /// What the left button does, and where in the window.
+    public List<(bool Down, Vector2 Place)> Presses { get; } = [];
+
+    /// For each key that is struck, whether Control and Shift are held. Only X tells.
+    public List<(bool Commanding, bool Shifting)> HeldWithKeys { get; } = [];
+
+    /// `held` says how the left button stood before.
+    public void Look(bool held)
     {
+        Presses.Clear();
+        HeldWithKeys.Clear();
         if (OperatingSystem.IsLinux())
-            FindInX(found, &NoteKey);
+            LookInX();
+        else if (OperatingSystem.IsWindows())
+            LookInWindows(held);
     }
 
     /// Whether a part of the window is to be seen again. Without a compositor X has not kept its picture. Nobody else needs these events.
@@ -35,42 +38,36 @@ static unsafe partial class WaitingEvents
         return uncovered;
     }
 
-    static void FindInX<T>(T found, delegate* unmanaged[Cdecl]<nint, int*, nint, int> note) where T : class
+    void LookInX()
     {
         var room = stackalloc long[24];
-        using var handle = new GCHandle<T>(found);
+        using var handle = new GCHandle<WaitingEvents>(this);
         if (glXGetCurrentDisplay() is not 0 and var display)
-            XCheckIfEvent(display, room, note, GCHandle<T>.ToIntPtr(handle));
+            XCheckIfEvent(display, room, &Note, GCHandle<WaitingEvents>.ToIntPtr(handle));
     }
 
     /// Never takes an event, so X shows it all of them.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Note(nint display, int* e, nint found)
     {
-        const int ButtonPress = 4, ButtonRelease = 5, X = 16, Y = 17, ButtonField = 21, Left = 1;
-        if (e[0] is ButtonPress or ButtonRelease && e[ButtonField] == Left)
-            GCHandle<Presses>.FromIntPtr(found).Target.Add((e[0] == ButtonPress, new(e[X], e[Y])));
-        return 0;
-    }
-
-    /// A key that is held comes again and again, but is struck once.
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int NoteKey(nint display, int* e, nint found)
-    {
-        const int KeyPress = 2, KeyRelease = 3, HeldField = 20, KeyField = 21, Shift = 1, Control = 4;
-        var keys = GCHandle<HeldWithKeys>.FromIntPtr(found).Target;
-        if (e[0] == KeyPress && e[KeyField] != keys.LastDown)
+        const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5;
+        const int X = 16, Y = 17, HeldField = 20, CodeField = 21, LeftButton = 1, Shift = 1, Control = 4;
+        var (kind, code, events) = (e[0], e[CodeField], GCHandle<WaitingEvents>.FromIntPtr(found).Target);
+        if (kind is ButtonPress or ButtonRelease && code == LeftButton)
+            events.Presses.Add((kind == ButtonPress, new(e[X], e[Y])));
+        // A key that is held comes again and again, but is struck once.
+        else if (kind == KeyPress && code != events._lastDown)
         {
-            keys.LastDown = e[KeyField];
-            keys.Add(((e[HeldField] & Control) != 0, (e[HeldField] & Shift) != 0));
+            events._lastDown = code;
+            events.HeldWithKeys.Add(((e[HeldField] & Control) != 0, (e[HeldField] & Shift) != 0));
         }
-        else if (e[0] == KeyRelease && e[KeyField] == keys.LastDown)
-            keys.LastDown = 0;
+        else if (kind == KeyRelease && code == events._lastDown)
+            events._lastDown = 0;
         return 0;
     }
 
     /// The system shows only the first of each kind. Which of them is older follows from how the button stood before.
-    static void FindInWindows(Presses found, bool held)
+    void LookInWindows(bool held)
     {
         const uint LeftButtonDown = 0x0201, LeftButtonUp = 0x0202, Leave = 0;
         const int PlaceField = 3;
@@ -79,7 +76,7 @@ static unsafe partial class WaitingEvents
         {
             var kind = down ? LeftButtonDown : LeftButtonUp;
             if (PeekMessageW(message, 0, kind, kind, Leave) != 0)
-                found.Add((down, new((short)message[PlaceField], (short)(message[PlaceField] >> 16))));
+                Presses.Add((down, new((short)message[PlaceField], (short)(message[PlaceField] >> 16))));
         }
     }
 
@@ -94,10 +91,4 @@ static unsafe partial class WaitingEvents
 
     [LibraryImport("user32.dll")]
     private static partial int PeekMessageW(nint* message, nint window, uint first, uint last, uint remove);
-
-    public sealed class HeldWithKeys : List<(bool Commanding, bool Shifting)>
-    {
-        /// The key that was struck last, as long as it is down.
-        public int LastDown { get; set; }
-    }
 }

@@ -24,6 +24,13 @@ public static class Wallet
             EconomyManager.Instance.AnimateRemoval(price, null, from?.WorldPosition ?? default, Game.RunToken).Forget();
     }
 
+    /// Lets the price leave from its button. Films and gifts take nothing that could be seen.
+    public static void ShowSpending(PriceItemView button)
+    {
+        if (button is { Item: { } price, PriceTypeStateChanger.CurrentState: PriceType.Default })
+            ShowSpending(price, button.Button);
+    }
+
     /// A negative amount is taken.
     public static void Earn(IEconomyItem item, string reason)
     {

@@ -141,9 +141,9 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         {
             AddDeveloperActions(actions, token);
             actions.Add("Report", view.ReportButton.OnClickAsync, Report);
-            actions.Add(view.GetQuestionAnswersItemViewPool().OnItemClickedAsync, answer => Judge(() => ClickedAnswer(answer, token)));
+            actions.Add(view.GetQuestionAnswersItemViewPool().OnItemClickedAsync, answer => LeaveIfFailed(() => ClickedAnswer(answer, token)));
             // As one of the actions, the end of the time cannot come between a tap and what follows from it.
-            actions.Add("TimeOver", QuestionTimerTask, () => Judge(TimeOver));
+            actions.Add("TimeOver", QuestionTimerTask, () => LeaveIfFailed(TimeOver));
         }, backEnabled: false);
         return HasJob ? GetJobRewards() : CorrectAnswers > 0 ? GetEarnedRewards(CorrectAnswers) : [];
     }
@@ -152,9 +152,9 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     {
         const int MuchKnowledge = 12000;
         actions.AddDevButton("Test knowledge level up", () => ShowLevelUp(MuchKnowledge));
-        actions.AddDevButton("Answer correct", () => CorrectCard is { } card ? Judge(() => ClickedAnswer(card, token)) : Task.CompletedTask);
+        actions.AddDevButton("Answer correct", () => CorrectCard is { } card ? LeaveIfFailed(() => ClickedAnswer(card, token)) : Task.CompletedTask);
         foreach (var booster in (string[])[RedoBooster, BombBooster, ShuffleBooster])
-            actions.AddDevButton($"Use {booster}", () => Judge(() => GiveAndUse(booster)));
+            actions.AddDevButton($"Use {booster}", () => LeaveIfFailed(() => GiveAndUse(booster)));
     }
 
     void Report()
@@ -165,11 +165,11 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     }
 
     /// Whatever fails, the player is not kept: she leaves with what she has earned.
-    async Task Judge(Func<Task> judge)
+    async Task LeaveIfFailed(Func<Task> step)
     {
         try
         {
-            await judge();
+            await step();
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

@@ -20,12 +20,7 @@ public abstract class ProductCell : ShopBundleItemView
     /// The goods after the first.
     protected Row Extras { get; }
 
-    /// Lets the price leave from its button. Films and gifts take nothing that could be seen.
-    public void ShowSpending()
-    {
-        if (_price is { Item: { } price, PriceTypeStateChanger.CurrentState: PriceType.Default })
-            Wallet.ShowSpending(price, PurchaseButton);
-    }
+    public void ShowSpending() => Wallet.ShowSpending(_price);
 
     protected override void SetupItems()
     {

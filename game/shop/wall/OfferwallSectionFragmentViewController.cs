@@ -99,7 +99,7 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
 
         async Task Paid()
         {
-            view.ShowSpending();
+            Wallet.ShowSpending(view.PriceItemView);
             await onPurchased();
             await PurchaseFlow.UntilSeen();
         }

@@ -33,13 +33,6 @@ public class OfferwallSectionProductItemView : OfferwallEntryView
 
     public void RefreshPrice() => ShowPrice(GetItem().Price);
 
-    /// Lets the price leave from its button. Films and gifts take nothing that could be seen.
-    public void ShowSpending()
-    {
-        if (PriceItemView is { Item: { } price, PriceTypeStateChanger.CurrentState: PriceType.Default })
-            Wallet.ShowSpending(price, Button);
-    }
-
     void ShowRows(IEconomyItem goods)
     {
         IReadOnlyList<IEconomyItem> rows = DisplayOnlyOneItem ? [.. goods.Parts().Take(1)] : goods.Parts();
