@@ -6,6 +6,7 @@ static class Air
     /// The last colour is that of the horizon. By night curtains of light hang in the sky, by day the sun lies on the horizon.
     public static void Sky(SKCanvas canvas, int width, int height, SKColor[] colors, SKColor? aurora)
     {
+        // The colours change at the heights of the game's `Backdrop.SkyAt`: 7.5, 2.1 and 0.4, on a sheet that reaches from 19 down to -1.
         using var paint = Brush.Ink(colors[0]);
         paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [colors[0], colors[0], colors[1], colors[2], colors[2]],
             [0, .575f, .845f, .93f, 1], SKShaderTileMode.Clamp);

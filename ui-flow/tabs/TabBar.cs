@@ -104,6 +104,7 @@ public sealed class TabBar : BottomBar
         if (ActiveTabIndex < 0)
             return;
         var target = _tabItems.GetItemViews()[ActiveTabIndex];
+        // An item's `Width` is that of the marker, which stands centred on it.
         _markerLeft = Calc.Mix(fromLeft, target.To(this, Vector2.Zero).X - (target.Width - target.Area.Width) / 2, way);
         _markerWidth = Calc.Mix(fromWidth, target.Width, way);
         Redraw();

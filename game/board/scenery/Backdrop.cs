@@ -52,6 +52,7 @@ sealed class Backdrop
     Vertex SkyAt(float x, float y)
     {
         var sky = _colors.Sky;
+        // Far places have the same heights in a picture of their own.
         (float Y, SKColor Color)[] stops = [(-1, sky[2]), (0.4f, sky[2]), (2.1f, sky[1]), (7.5f, sky[0]), (45, sky[0].Deep(0.85f))];
         var stop = 0;
         while (stop < 3 && stops[stop + 1].Y < y)

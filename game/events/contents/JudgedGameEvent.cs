@@ -33,9 +33,7 @@ public abstract class JudgedGameEvent<TEvent, TRow> : PeriodicGameEvent<TEvent> 
 
     void CheckPending()
     {
-        if (Pending.Due is not { } start || !MayTakePart || GetGameEvent(start) is not { } ended || !ended.IsJoined())
-            return;
-        Pending.Postpone();
-        FetchEventAndCheckIfClaimViable(ended, start).Forget();
+        if (MayTakePart)
+            Pending.Check(GetGameEvent, FetchEventAndCheckIfClaimViable);
     }
 }

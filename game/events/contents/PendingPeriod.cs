@@ -9,16 +9,20 @@ public sealed class PendingPeriod(string claimKey)
     readonly StoredTimestamp _start = new(claimKey + "Pending");
     DateTime _nextCheck;
 
-    /// The period whose standings are to be asked for now.
-    public long? Due => OlvixApi.AssumedBackendTime >= _nextCheck ? _start.Value : null;
-
     public void Hold(long timestamp)
     {
         _start.Set(timestamp);
         _nextCheck = default;
     }
 
-    public void Postpone() => _nextCheck = OlvixApi.AssumedBackendTime + Rest;
+    /// Asks for the standings if it is time, and she took part.
+    public void Check(Func<long, GameEvent?> eventAt, Func<GameEvent, long, Task> fetch)
+    {
+        if (OlvixApi.AssumedBackendTime < _nextCheck || _start.Value is not { } start || eventAt(start) is not { } ended || !ended.IsJoined())
+            return;
+        _nextCheck = OlvixApi.AssumedBackendTime + Rest;
+        fetch(ended, start).Forget();
+    }
 
     /// A newer period stays.
     public void Release(long timestamp)

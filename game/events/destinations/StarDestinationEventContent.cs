@@ -93,9 +93,7 @@ public sealed class StarDestinationEventContent : BaseGameEvent, IPVPEventConten
 
     void CheckPending()
     {
-        if (_pending.Due is not { } start || !InTeam || _gameEvent is not { } ended || !ended.IsJoined())
-            return;
-        _pending.Postpone();
-        FetchEventAndCheckIfClaimViable(ended, start).Forget();
+        if (InTeam)
+            _pending.Check(GetGameEvent, FetchEventAndCheckIfClaimViable);
     }
 }
