@@ -73,7 +73,7 @@ public sealed class Pager : Node2D
     /// From one page to the next. Less than the width shows the neighbours, more keeps them apart.
     public float Pitch { get => float.IsNaN(_pitch) ? Area.Width / Fitting : _pitch; set => Change(ref _pitch, value); }
 
-    /// So many pages are seen whole, side by side.
+    /// So many pages are seen whole, side by side. Fewer begin on the left.
     public int Abreast { get => _abreast; set => Change(ref _abreast, value); }
 
     /// Where there is more room than on an upright canvas: as many abreast as can be so wide. 0: always `Abreast`.
@@ -118,7 +118,7 @@ public sealed class Pager : Node2D
     {
         var pages = _content.ActiveCount;
         Count = Math.Min(pages, Math.Max(1, pages - Fitting + 1));
-        _content.Arrange(new((Area.Width - Math.Clamp(pages, 1, Fitting) * PageWidth) / 2, 0), new(pages * Pitch, Area.Height));
+        _content.Arrange(new((Area.Width - Fitting * PageWidth) / 2, 0), new(pages * Pitch, Area.Height));
         if (_page < 0 && Count > 0)
         {
             _page = 0;

@@ -85,6 +85,16 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
+    public void A_single_offer_begins_below_its_heading_in_a_wide_window()
+    {
+        Loop.Resize(new(1422, 800));
+        BeginWith(it => it.ShieldsOffer);
+        Go("Shop");
+        var group = OffersPage.ShopOffersGroup;
+        Assert.InRange(group.Find<BannerCard>()!.Box.X - group.HeaderText.Box.X, -60, 60);
+    }
+
+    [Fact]
     public void The_page_keeps_what_it_shows_until_it_has_slid_away()
     {
         static bool Shows() => Scene.First<ShopTabView>()!.FindAll<ShopItemView>(hidden: false).Any();
