@@ -53,11 +53,7 @@ partial class BoardCamera
     }
 
     /// How far up a tall view may go. From a little below the board's middle it shows every row already; only a closer view has to go farther.
-    float FarEnd(float room)
-    {
-        var usual = TallBounds.Y - ViewHeight(TallDistance);
-        return Math.Clamp(2.6f * room - 3.2f * usual, -room, room);
-    }
+    static float FarEnd(float room) => Math.Clamp(2.6f * room - 3.87f, -room, room);
 
     public Vector3 ClampPosition(Vector3 point)
     {

@@ -12,8 +12,11 @@ public sealed partial class BoardCamera : Node3D
     const float FocusZoomTime = 0.75f, ReleaseZoomTime = 0.5f;
     const float DefaultZoomedInAngle = 15, ZoomedInTilt = 25;
 
-    /// The least distance at the usual zoom, in a tall window and in a wide one.
-    const float TallDistance = 16, WideDistance = 12.8f;
+    /// The least distance at the usual zoom, in a tall window and in a wide one. From there the board fits below the upper buttons, with the heads on its far row.
+    const float TallDistance = 17.12f, WideDistance = 12.8f;
+
+    /// Under a bar, which leaves the board less height, a wide window needs more.
+    const float WideDistanceUnderBar = 13.7f;
 
     /// In a narrow window the board's width fits from this distance, divided by the ratio of width to height, between the folded columns.
     const float NarrowDistance = 10.7f;
@@ -26,9 +29,6 @@ public sealed partial class BoardCamera : Node3D
 
     /// In a wide window the columns of buttons take so much of that ratio. The board fills the rest from `AcrossDistance` divided by that rest.
     const float BesideBoard = 0.2f, AcrossDistance = 17;
-
-    /// The least distance grows by this under a bar, which leaves the board less height.
-    const float BackFromBar = 1.07f;
 
     static readonly Vector2 ZoomedOutRotation = new(50, 0);
 
@@ -90,9 +90,9 @@ public sealed partial class BoardCamera : Node3D
 
     float Distance => _orthoSize / DefaultOrthoSize * UsualDistance;
 
-    float UsualDistance => Math.Max(
-        (IsWide ? WideDistance : TallDistance) * (IsUnderBar ? BackFromBar : 1),
-        IsWide ? AcrossDistance / (Aspect - BesideBoard) : NarrowDistance / Aspect);
+    float UsualDistance => IsWide
+        ? Math.Max(IsUnderBar ? WideDistanceUnderBar : WideDistance, AcrossDistance / (Aspect - BesideBoard))
+        : Math.Max(TallDistance, NarrowDistance / Aspect);
 
     /// 0 when nearest, 1 when farthest.
     float Far => Math.Clamp((_orthoSize - OrthoSizeMinMax.X) / (OrthoSizeMinMax.Y - OrthoSizeMinMax.X), 0, 1);

@@ -109,6 +109,25 @@ public sealed class BoardCameraTests : OnBoard
         }
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(700, 950)]
+    [InlineData(900, 900)]
+    [InlineData(1030, 900)]
+    [InlineData(1040, 900)]
+    [InlineData(1422, 800)]
+    [InlineData(2560, 1080)]
+    public void Nobody_on_the_far_row_has_her_head_behind_the_upper_buttons_wherever_the_piece_is(int width, int height)
+    {
+        foreach (var _ in FromBothEnds(width, height))
+        {
+            // The figures lean back, so that the player sees their full height.
+            var camera = BoardCamera.Instance!.MainCamera;
+            var heads = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.SurfaceTransform(false).WorldPosition + Pawn.Height * camera.Up);
+            Assert.InRange(heads.Max(head => camera.ToCanvas(head)!.Value.Y), 0, Canvas.Size.Y / 2 - HomeTabView.UpperRowFoot);
+        }
+    }
+
     [Fact]
     public void A_script_takes_the_camera_to_the_limit_and_it_stays_there()
     {
