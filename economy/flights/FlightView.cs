@@ -7,8 +7,8 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
 
     IEconomyItem? _item;
 
-    /// How many amounts stand below this one, and until when it stands itself.
-    int _line;
+    /// Where its amount stands on the canvas, and until when.
+    Rect _said;
     double _saidUntil;
 
     protected FlightView() => Anchor = Anchor.Center;
@@ -57,12 +57,13 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
         if (AmountText is not { } text)
             return;
         LayoutNow();
-        var taken = Scene.All<FlightView>().Where(it => it != this && it._saidUntil > Game.Time && IsNear(it)).Select(it => it._line).ToHashSet();
-        _line = Enumerable.Range(0, taken.Count + 1).First(line => !taken.Contains(line));
+        _said = text.Box;
+        var others = Scene.All<FlightView>().Where(it => it != this && it._saidUntil > Game.Time).Select(it => it._said).OrderBy(it => it.Y);
+        foreach (var other in others)
+            if (other.Meets(_said))
+                _said = _said with { Y = other.Top };
         _saidUntil = Game.Time + AmountScaleDuration;
-        text.Shift = new(0, _line * text.Area.Height);
+        text.Shift = new(0, (_said.Y - text.Box.Y) / WorldScale.Y);
         text.ScaleAlong(AmountScaleCurve, AmountScaleDuration);
     }
-
-    bool IsNear(FlightView other) => Vector3.Distance(WorldPosition, other.WorldPosition) * Canvas.PerWorldUnit < AmountText!.Area.Height * WorldScale.Y;
 }

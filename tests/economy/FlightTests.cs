@@ -120,6 +120,25 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
+    public void An_amount_that_is_won_a_little_higher_leaves_those_below_readable()
+    {
+        var amounts = new List<Node2D>();
+        void Say(float y)
+        {
+            var place = _screen.Add(new Node2D { Anchor = Anchor.Center, Offset = new(0, y) });
+            EconomyManager.Instance.AnimateCollectionAndAddItem(_items.Cash.Create(1800), place, default, _closing.Token).Forget();
+            amounts.Add(place.Find<FlightView>()!.AmountText!);
+        }
+        Say(0);
+        Say(0);
+        Say(0);
+        Say(2.2f * amounts[0].Area.Height);
+        _player.Wait(0.5f);
+        var heights = amounts.Select(amount => amount.Box.Center.Y).Order().ToList();
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.9f * amounts[0].Box.Height));
+    }
+
+    [Fact]
     public void What_has_no_view_of_its_own_arrives_without_one()
     {
         Win(50, _items.HudVisuals).Forget();

@@ -32,9 +32,9 @@ public class FragmentGiftCollectEconomyItemView : FragmentCollectableEconomyItem
     public override async Task Collect(float targetDuration, CancellationToken token)
     {
         await this.Perform(end => Game.Seconds(RewardsDelay, end), token);
+        RewardTransform.Scale = Vector2.One;
         ScaleAmount();
         GiftTransform.ScaleTo(0, ShrinkDuration, Ease.InBack, HideGiftDelay);
-        RewardTransform.Scale = Vector2.One;
         await base.Collect(targetDuration, token);
     }
 }
