@@ -130,6 +130,21 @@ public sealed class QuestionScreenTests : IDisposable
         Assert.Empty(Result(asked));
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1422, 800)]
+    public void Who_loses_a_job_still_sees_which_answer_was_right(int width, int height)
+    {
+        _loop.Resize(new(width, height));
+        Work(2, River(), River()).Forget();
+        foreach (var answer in (string[])["Loire", "Loire", "Loire"])
+            Answer(answer);
+        _player.WaitFor("You're fired!");
+        var screen = Scene.First<QuestionView>()!;
+        var headline = screen.FindAll<HeadlineBand>(hidden: false).Single().Title;
+        Assert.All(screen.AnswerViews, answer => Assert.False(answer.Box.Meets(headline.Box)));
+    }
+
     [Fact]
     public void Several_questions_follow_each_other_and_pay_together()
     {

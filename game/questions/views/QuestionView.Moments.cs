@@ -5,7 +5,8 @@ partial class QuestionView
 {
     readonly Ribbon _verdict = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(0, -CardTop - 10) };
     readonly EarnedStrip _earned = new() { Anchor = Anchor.Top, Offset = new(0, -FootTop - 6) };
-    readonly HeadlineBand _headline = new(seconds: 1.8f) { Anchor = Anchor.Top, Offset = new(0, -AnswersTop + 100), Size = new(Canvas.Width, 300) };
+    // Not over the answers, since one of them may only now turn out to be right.
+    readonly HeadlineBand _headline = new(seconds: 1.8f) { Anchor = Anchor.Top, Size = new(Canvas.Width, 300) };
 
     // Beside a wide card it takes the flag's place. In an upright window only the foot is free in every kind of question.
     readonly Node2D _reportNote = new() { Anchor = Anchor.Top, Size = default };

@@ -229,7 +229,7 @@ public sealed partial class QuestionView : AnimationView
         _reportNote.Offset = Canvas.Wide ? new(AnswersAside, -CardTop - ReportButton.Size.Y / 2) : new(0, -FootTop - 160);
         _boosters.Offset = new(0, -FootTop);
         _earned.Offset = new(0, -FootTop - 6);
-        _headline.Offset = new(0, Canvas.Wide ? -FootTop + 140 : -AnswersTop + 100);
+        _headline.Offset = new(0, Canvas.Wide ? -FootTop + 140 : -CardTop - 160);
         PlaceStreak();
     }
 
