@@ -31,7 +31,9 @@ public sealed class StarDestinationListItemView : View
         _banner.Add(_destinationName);
         var time = new Row(Gaps.XS) { Children = [_closesOpensText, _timer] };
         var ended = new Label { Text = Terms.Get("StarDestinations/Ended"), Style = Fonts.Body.In(Hues.Quiet) };
-        var score = new Row(Gaps.XS) { Children = [Icon(Icons.EventScore), _scoreText] };
+        // Beside the leading team its stars would pass for those of the leader.
+        var whose = new Label { Text = Terms.Get("StarDestinations/OwnTeam"), Style = Fonts.Small.In(Hues.Quiet) };
+        var score = new Column { Align = Align.Center, Children = [whose, new Row(Gaps.XS) { Children = [Icon(Icons.EventScore), _scoreText] }] };
         var facts = new Column(Gaps.XS) { Grow = 1, Children = [time, ended, _teamContainer] };
         var foot = new Row(Gaps.S) { Padding = new(Gaps.XS, 0), Children = [facts, score, VisitButton, CollectButton] };
         Children = [new Card { Padding = new(Gaps.S, Gaps.S, Gaps.S, Gaps.M), Children = [_banner, foot] }];
