@@ -99,7 +99,13 @@ public sealed class JobTests : BoardPlay
     {
         LastOpenJob(0);
         var visit = Visit();
-        Action[] ways = [() => Player.Tap(Search.InfoButton), () => Player.Tap(Search.InfoView), () => Player.Tap(Search.SpawnedJobs[^1]), () => Player.Strike(Key.Escape)];
+        Action[] ways =
+        [
+            () => Player.Tap(Search.InfoButton),
+            () => Player.Tap(Search.InfoView),
+            () => Player.Tap(Search.SpawnedJobs[^1]),
+            () => Player.Strike(Key.Escape),
+        ];
         foreach (var close in ways)
         {
             Player.Tap(Search.InfoButton);
