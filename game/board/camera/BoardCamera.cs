@@ -12,7 +12,8 @@ public sealed partial class BoardCamera : Node3D
     const float FocusZoomTime = 0.75f, ReleaseZoomTime = 0.5f;
     const float DefaultZoomedInAngle = 15, ZoomedInTilt = 25;
 
-    /// The least distance at the usual zoom, in a tall window and in a wide one. From there the board fits below the upper buttons, with the heads on its far row.
+    /// The least distance at the usual zoom, in a tall window and in a wide one.
+    /// From there the board fits below the upper buttons, with the heads on its far row.
     const float TallDistance = 17.12f, WideDistance = 12.8f;
 
     /// Under a bar, which leaves the board less height, a wide window needs more.

@@ -16,7 +16,13 @@ public sealed class CollectiblePackEconomyItemView : PackCellView
         Lines.Add(ProgressLine(Icons.Souvenir, bar, _souvenirProgressbarText));
         Window.Add(LoadingBackgroundImage);
         var padlock = new Image(Picture.Shipped("locked")) { DieCut = true, Solid = false, Size = new(90) };
-        var shut = Window.Add(new Column(Gaps.XS) { Anchor = Anchor.FillAcross, Padding = new(Gaps.XS, 0), Align = Align.Center, Children = [padlock, _opens] });
+        var shut = Window.Add(new Column(Gaps.XS)
+        {
+            Anchor = Anchor.FillAcross,
+            Padding = new(Gaps.XS, 0),
+            Align = Align.Center,
+            Children = [padlock, _opens],
+        });
         UnlockedStateChanger = new(
             new SetEnabledStateSwitcher(shut, true, false),
             new SetEnabledStateSwitcher(LoadingBackgroundImage, true, false),
