@@ -18,8 +18,8 @@ public static class Canvas
     /// Pixels for one unit.
     public static float Scale => Current.Scale;
 
-    /// The window is wider than high, as most are on a desk. A node's `FitWindow` is the place to ask.
-    public static bool Wide => Current.ScreenSize.X > Current.ScreenSize.Y;
+    /// The window is at least as wide as high, as most are on a desk. A node's `FitWindow` is the place to ask.
+    public static bool Wide => Current.ScreenSize.X >= Current.ScreenSize.Y;
 
     /// What pages and hints can use of the window's width.
     public static float PageWidth => Wide ? WindowWidth : Width;
