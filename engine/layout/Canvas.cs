@@ -18,20 +18,20 @@ public static class Canvas
     /// Pixels for one unit.
     public static float Scale => Current.Scale;
 
-    /// The window is at least as wide as high, as most are on a desk. A node's `FitWindow` is the place to ask.
-    public static bool Wide => Current.ScreenSize.X >= Current.ScreenSize.Y;
+    /// The window is wider than a column, as most are on a desk. A node's `FitWindow` is the place to ask.
+    public static bool Wide => Current.Wide;
 
     /// What pages and hints can use of the window's width.
     public static float PageWidth => Wide ? WindowWidth : Width;
 
-    /// How many times as large things are on the pages, counters and popups of a wide window. 1 in an upright one.
+    /// How many times as large things are on the pages, counters and popups of a wide window, or how small where it is hardly wide. 1 in an upright one.
     public static float Closeup => Current.Closeup;
 
     /// The size of a page in its own units.
     public static Vector2 Page => new Vector2(PageWidth, Size.Y) / Closeup;
 
     /// Pixels for one unit of what is largest. Whatever is painted once and kept is painted for it.
-    public static float Detail => Scale * Closeup;
+    public static float Detail => Scale * Math.Max(1, Closeup);
 
     /// How many things, each at least so wide, lie beside each other. Without more room than on an upright canvas it is the usual number.
     public static int Fitting(float room, float least, float gap, int usual) =>

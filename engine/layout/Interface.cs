@@ -3,7 +3,10 @@ namespace Engine;
 /// All that lies over the scene: lays it out, draws it, and finds what lies under a point.
 sealed class Interface(NodeTree tree)
 {
-    /// In canvas units. Only a page that is wider than this is shown closer: a window that is hardly wider than high needs its room for more things.
+    /// With at least this ratio of width to height a window has room for more than a column.
+    const float WideRatio = 0.8f;
+
+    /// A wide window's page has at least so much room, in its own units: what lies on it becomes smaller rather than fewer, and larger only beyond that.
     const float LeastPageWidth = 1900, LargestCloseup = 1.35f;
 
     readonly List<Node2D> _roots = [];
@@ -18,6 +21,7 @@ sealed class Interface(NodeTree tree)
     public Vector2 ScreenSize { get; private set; } = new(Canvas.Width, Canvas.LeastHeight);
     public Vector2 CanvasSize { get; private set; } = new(Canvas.Width, Canvas.LeastHeight);
     public float Scale { get; private set; } = 1;
+    public bool Wide { get; private set; }
     public float Closeup { get; private set; } = 1;
 
     public bool Empty => _roots.Count == 0;
@@ -33,7 +37,8 @@ sealed class Interface(NodeTree tree)
         ScreenSize = screen;
         Scale = Math.Min(screen.X / Canvas.Width, screen.Y / Canvas.LeastHeight);
         CanvasSize = new(Canvas.Width, Math.Max(Canvas.LeastHeight, screen.Y / Scale));
-        Closeup = screen.X > screen.Y ? Math.Clamp(screen.X / Scale / LeastPageWidth, 1, LargestCloseup) : 1;
+        Wide = screen.X >= WideRatio * screen.Y;
+        Closeup = Wide ? Math.Min(screen.X / Scale / LeastPageWidth, LargestCloseup) : 1;
         _changed = _resized = true;
     }
 

@@ -10,6 +10,9 @@ partial class BoardCamera
     /// The point looked at may go to either side by as much as the view is smaller than this, across and down the window: a tall view and a wide one.
     static readonly Vector2 TallBounds = new(6.25f, 11.3f), WideBounds = new(14, 8);
 
+    /// So far up and down a tall view may go at the usual zoom.
+    const float UsualRoom = 1.2f;
+
     /// So much of the view lies free at the board's near end at least, where the large buttons are.
     static readonly Vector2 AboveButtons = new(0, 0.45f);
 
@@ -53,7 +56,7 @@ partial class BoardCamera
     }
 
     /// How far up a tall view may go. From a little below the board's middle it shows every row already; only a closer view has to go farther.
-    static float FarEnd(float room) => Math.Clamp(2.6f * room - 3.87f, -room, room);
+    static float FarEnd(float room) => Math.Clamp(2.6f * (room - UsualRoom) - 0.75f, -room, room);
 
     public Vector3 ClampPosition(Vector3 point)
     {

@@ -9,6 +9,7 @@ partial class WendlowUserDataManager
 
     public static bool HasJoinedStarDestinationEvent(SpecialDestinationBackendData data) => GetJoinedStarDestinationEvent(data.Id) != null;
 
+    /// Who comes back to a place goes on with the visit she has.
     public static void SetJoinedStarDestinationEvent(JoinedStarDestination destination)
     {
         if (GetJoinedStarDestinationEvent(destination.EventID) == null)

@@ -101,7 +101,7 @@ public class Popup : Node2D
             base.ArrangeChildren();
             var card = popup._sheet.Area;
             var most = Math.Min(MostOfWidth * Canvas.WindowWidth / card.Width, popup.MostOfHeight * popup.Area.Height / card.Height);
-            Scale = new(Math.Clamp(most, 1, Canvas.Closeup));
+            Scale = new(Math.Max(1, Math.Min(most, Canvas.Closeup)));
         }
     }
 

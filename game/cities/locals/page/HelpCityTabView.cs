@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The locals of a city, what the next step costs each of them, and the way to the ticket.
 public sealed partial class HelpCityTabView : BaseTabView
 {
-    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastTicket = 660, LeastCard = 640, TallestCard = 1060;
+    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastTicket = 660, LeastCard = 640;
 
     /// Here the locals disappear under the ticket, so that they never pass behind the balances.
     const float Top = Sizes.Balances + 100;
@@ -129,7 +129,7 @@ public sealed partial class HelpCityTabView : BaseTabView
         var wide = Canvas.Wide;
         var edge = wide ? Gaps.M : Gaps.L;
         _rows.Padding = new(edge, wide ? Gaps.XS : 70, edge, (wide ? _foot.Area.Height : Foot) + Gaps.M);
-        _rows.Cell = new(float.NaN, wide ? Math.Clamp(Canvas.Page.Y - Sizes.Balances - _rows.Padding.Down, LeastCard, TallestCard) : float.NaN);
+        _rows.Cell = new(float.NaN, wide ? Math.Max(LeastCard, Canvas.Page.Y - Sizes.Balances - _rows.Padding.Down) : float.NaN);
     }
 
     /// Lies under the buttons and goes on behind the tab bar.

@@ -86,7 +86,6 @@ public sealed class LocalRoom : Node2D
         Person.Anchor = narrow ? Anchor.Bottom : Anchor.BottomLeft;
         Person.Offset = narrow ? new(0, CounterHeight - 14) : new(Gaps.L, 6);
         _bubble.Anchor = narrow ? Anchor.Top : Anchor.TopRight;
-        _bubble.Offset = narrow ? new(0, -Gaps.S) : new(-20, -22);
         _bubble.Width = narrow ? Area.Width - 2 * Gaps.S : 590;
         FitWords();
         PlaceThings();
@@ -123,6 +122,7 @@ public sealed class LocalRoom : Node2D
         // A teacher's blackboard is as broad as the picture, and the white border lies outside.
         Person.Size = new(narrow
             ? Math.Min(Math.Clamp(Area.Height - CounterHeight - Math.Max(RoomForWords, words), 220, 400), Area.Width - Gaps.M) : 270);
+        _bubble.Offset = narrow ? new(0, -Math.Max(Gaps.S, Area.Height - CounterHeight - Person.Size.Y - words)) : new(-20, -22);
     }
 
     /// What she stands behind where there is no room beside her.
