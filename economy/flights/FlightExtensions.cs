@@ -29,7 +29,7 @@ static class FlightExtensions
 
     /// Makes it as large as the counters, whether what it comes from is or not.
     public static void FitCounters(this Node2D view) =>
-        view.Scale = new(Math.Clamp(Canvas.Closeup / (view.Parent?.WorldScale.X ?? 1), Math.Min(1, Canvas.Closeup), Math.Max(1, Canvas.Closeup)));
+        view.Scale = new(Canvas.Between(Canvas.Closeup / (view.Parent?.WorldScale.X ?? 1)));
 
     public static IItemVisualConfig Require(this ItemVisualsHandle? place, IEconomyItem? item) =>
         place?.GetVisualConfig(item) ?? throw new InvalidOperationException($"{item?.TypeName} has no look for \"{place?.Name}\".");

@@ -27,6 +27,9 @@ public static class Canvas
     /// How many times as large things are on the pages, counters and popups of a wide window, or how small where it is hardly wide. 1 in an upright one.
     public static float Closeup => Current.Closeup;
 
+    /// The nearest size to this one between the usual one and that of the pages.
+    public static float Between(float scale) => Math.Clamp(scale, Math.Min(1, Closeup), Math.Max(1, Closeup));
+
     /// The size of a page in its own units.
     public static Vector2 Page => new Vector2(PageWidth, Size.Y) / Closeup;
 

@@ -69,6 +69,10 @@ public sealed class LayoutTests : IDisposable
         page.Active = true;
         _loop.Step();
         Assert.Equal((Canvas.WindowWidth, 3), (page.Box.Width, Beside()));
+        // One that is hardly wider than a column holds as much, only smaller.
+        _loop.Interface.Fit(new(800, 1000));
+        _loop.Step();
+        Assert.Equal((Canvas.WindowWidth, 2), (page.Box.Width, Beside()));
         _loop.Interface.Fit(new(540, 1200));
         _loop.Step();
         Assert.Equal((1080, 1), (page.Box.Width, Beside()));

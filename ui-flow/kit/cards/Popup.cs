@@ -86,7 +86,7 @@ public class Popup : Node2D
     protected override void Appeared() => _appeared = Game.SeenTime;
 
     protected override void FitWindow() =>
-        _sheet.Width = Canvas.Wide ? Math.Clamp(Room.MostOfWidth * Canvas.WindowWidth, _width, Math.Max(_width, Broad)) : _width;
+        _sheet.Width = Canvas.Wide ? Math.Clamp(Room.MostOfWidth * Math.Max(Canvas.WindowWidth, Canvas.Page.X), _width, Math.Max(_width, Broad)) : _width;
 
     /// In a wide window the card grows with all that is on it, as far as there is room.
     sealed class Room(Popup popup) : Node2D
@@ -101,7 +101,7 @@ public class Popup : Node2D
             base.ArrangeChildren();
             var card = popup._sheet.Area;
             var most = Math.Min(MostOfWidth * Canvas.WindowWidth / card.Width, popup.MostOfHeight * popup.Area.Height / card.Height);
-            Scale = new(Math.Max(1, Math.Min(most, Canvas.Closeup)));
+            Scale = new(Canvas.Between(most));
         }
     }
 
