@@ -29,12 +29,12 @@ public sealed class HelpingTests : LocalsPage
         Player.Press(price.Box.Center);
         Player.Release();
         Player.Wait(1);
-        Assert.False(Player.Sees("Almost!"));
+        Assert.False(Player.Sees("Not enough cash"));
         Assert.Equal(Hues.Off, price.Tone);
         Assert.Same(ButtonOf(1), Home.LocalsTab.GetCheapestUpgradeBuyButtonItemView());
 
         Help(0);
-        Player.WaitFor("Almost!");
+        Player.WaitFor("Not enough cash");
         Player.Strike(Key.Escape);
         Player.Wait(0.5f);
         Assert.Equal((50, 1), (Owned("Cash"), Owned(Locals[0].TypeName)));
@@ -63,7 +63,7 @@ public sealed class HelpingTests : LocalsPage
         {
             Player.Tap(price);
             Player.Wait(1);
-            Assert.True(Player.Sees("Almost!"));
+            Assert.True(Player.Sees("Not enough cash"));
         }
         Assert.Equal((0, 60), (Owned("Cash"), Owned("Dice")));
     }
