@@ -19,6 +19,7 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
             [
                 new Label { Text = Terms.Get("Settings/DeleteWarning"), Style = Fonts.Body, Wrap = true, Align = Align.Center },
                 EmailInputField,
+                new Label { Text = Terms.Get("Settings/DeleteNotice"), Style = Fonts.Small, Wrap = true, Align = Align.Center },
                 new Row(Gaps.S) { Children = [DeclineDeleteAccountButton, ConfirmDeleteAccountButton] },
             ],
         };
