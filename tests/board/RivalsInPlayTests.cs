@@ -116,6 +116,7 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
     public void The_stake_goes_to_who_was_right_and_two_share_it()
     {
         Sit();
+        var rival = Scene.Current.Add(new BoardGameOpponent());
         (bool Player, bool Opponent, int Paid, string Says)[] outcomes =
             [(true, false, 101, "You win!"), (true, true, 50, "Half each"), (false, true, 0, "Your rival wins"), (false, false, 0, "Nobody gets it")];
         foreach (var (player, opponent, paid, says) in outcomes)
@@ -126,7 +127,12 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
             Finish(splash.Show(default));
             splash.Announce(player, opponent);
             Assert.True(Player.Sees(says));
-            Finish(splash.CollectRewards(player, opponent, Table.PlayerItem!, null, Wallet.Economy, default));
+            var collecting = splash.CollectRewards(player, opponent, Table.PlayerItem!, rival, Wallet.Economy, default);
+            Player.Wait(1);
+            // A number rises for what is hers only.
+            Assert.Equal(player ? [$"+{paid}"] : [], Scene.All<FlightView>().Select(flight => flight.AmountText!.Text).Where(text => text != ""));
+            Finish(collecting);
+            Player.Wait(1);
             Assert.Equal(cash + paid, Owned("Cash"));
             Assert.Equal(player && opponent ? 50 : 101, splash.VSRewardItemView.GetItem()!.Amount);
         }

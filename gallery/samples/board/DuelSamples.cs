@@ -17,6 +17,14 @@ static class DuelSamples
         return splash;
     }
 
+    public static Node2D DuelLost()
+    {
+        var splash = Splash(280);
+        splash.Announce(playerCorrect: false, opponentCorrect: true);
+        splash.Add(new OnShown(() => splash.CollectRewards(false, true, new(), Scene.Current.Add(new BoardGameOpponent()), Wallet.Economy, default).Forget()));
+        return splash;
+    }
+
     public static Node2D DuelLostByBoth()
     {
         var splash = Splash(120);

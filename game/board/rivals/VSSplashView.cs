@@ -21,7 +21,8 @@ public sealed partial class VSSplashView : AnimationView
         OpponentCollectVisualsHandle.AddVisualConfig(cash.TypeName, look with
         {
             MoveTargetHandle = opponent,
-            ItemViewPrefab = () => FlightTemplates.Handful(OpponentCollectVisualsHandle, "Whoosh"),
+            // A rising number would seem to be the player's.
+            ItemViewPrefab = () => FlightTemplates.Handful(OpponentCollectVisualsHandle, "Whoosh", written: _ => ""),
         });
         _opponentMark.Add(new MoveTargetScript(opponent));
         _head = new() { Anchor = Anchor.Top, Offset = new(0, -Top), Size = new(Canvas.Width, 320), Children = [SplitRewardItemView, VSRewardItemView, _title] };
