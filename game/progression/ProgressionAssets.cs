@@ -68,21 +68,19 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
         shown.OnComplete = waiting;
     }
 
-    /// Points at an unlock above the middle of the screen, so that the bubble has room below it: at the next level's, which stands there once
-    /// the list has scrolled, and before that at the streak's. It is chosen when the player looks, since she may have got far by then.
+    /// Points at what opens next. It is chosen when the player looks, since she may have got far by then.
     sealed class UnlockHighlight(Assets all) : SequenceStep
     {
         public override Task Run(CancellationToken token)
         {
-            var items = all.Items;
-            var next = items.Experience.GetCurrentTierIndexReward(Wallet.Economy.AmountOf(items.Experience))?.EconomyItems()
-                .FirstOrDefault(item => item.TypeName.GetItemFactory() is UpgradeItemConfig);
+            var next = all.Items.Experience.GetTierRewards().SelectMany(level => level.Rewards).Select(reward => reward.ItemConfig)
+                .FirstOrDefault(type => type is UpgradeItemConfig && Wallet.Economy.AmountOf(type) == 0);
             return new HighlightLevelOnboardingStep
             {
                 Dependency = all.Progression.LevelsScreen,
                 OnboardingTextViewController = all.Tutorials.OnboardingText,
                 TextTerm = "Levels/Example",
-                TargetUpgradeTypeName = Wallet.Economy.AmountOf(items.DailyStreakUnlock) > 0 && next != null ? next.TypeName : items.DailyStreakUnlock.TypeName,
+                TargetUpgradeTypeName = next?.TypeName ?? "",
             }.Run(token);
         }
     }

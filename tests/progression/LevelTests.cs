@@ -105,7 +105,7 @@ public sealed class LevelTests : WholeGame
     [InlineData(0)]
     [InlineData(146)]
     [InlineData(700)]
-    public void What_the_first_look_at_the_levels_points_at_is_not_hidden_by_its_words(int points)
+    public void The_words_of_the_first_look_at_the_levels_hide_neither_her_nor_what_they_point_at(int points)
     {
         BeginAtHome();
         BoardController.Assets.Tutorials.Onboardings.ClearOnboarding("LevelsInfo");
@@ -116,8 +116,10 @@ public sealed class LevelTests : WholeGame
         Player.Tap(Ring);
         var words = Player.WaitFor("Each level brings something new.");
         Player.Wait(1);
-        var hole = Scene.First<OnboardingCover>()!.Hole.Box;
-        Assert.True(hole.Y > words.Box.Top || hole.Top < words.Box.Y, $"{words.Box} lies over {hole}.");
+        var bubble = ((Node2D)words.Parent!).Box;
+        var face = Scene.First<ExperienceLevelsView>(hidden: false)!.Find<Vistrel.Avatar>()!.Box;
+        foreach (var shown in new[] { face, Scene.First<OnboardingCover>()!.Hole.Box })
+            Assert.False(bubble.Meets(shown), $"{bubble} lies over {shown}.");
     }
 
     [Fact]
@@ -138,7 +140,7 @@ public sealed class LevelTests : WholeGame
         Player.WaitFor("Each level brings something new.");
         var screen = KolvaneTrackingController.Instance!.HomeViewController!.PlayerHUD.LevelsScreen;
         var cover = Scene.First<OnboardingCover>()!;
-        Assert.True(cover.Hole.Contains(screen.GetUpgradeItemView("DailyStreakUnlock".GetItemFactory() as UpgradeItemConfig)!.Box.Center));
+        Assert.True(cover.Hole.Contains(screen.GetUpgradeItemView("ChanceTileUnlock".GetItemFactory() as UpgradeItemConfig)!.Box.Center));
 
         Player.Tap("Each level brings something new.");
         Loop.StepUntil(() => !cover.Blocks);

@@ -4,8 +4,8 @@ namespace Wendlow;
 /// It is as wide as the page, so that the mouse wheel turns it from everywhere.
 sealed class LevelList : ScrollView
 {
-    /// Room for the player below the first level, and above the last one.
-    const float Below = 260, Above = 120;
+    /// Room below the first level for the player and the words of her first look, and room above the last one.
+    const float Below = 500, Above = 120;
 
     const float Row = LevelUpRewardItemView.RowHeight, LineWidth = 20;
 
