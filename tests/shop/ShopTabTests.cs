@@ -84,6 +84,24 @@ public sealed class ShopTabTests : WholeGame
         }
     }
 
+    [Theory]
+    [InlineData(800, 1000)]
+    [InlineData(900, 900)]
+    [InlineData(1422, 800)]
+    public void Goods_stand_in_two_columns_in_every_wide_window(int width, int height)
+    {
+        Loop.Resize(new(width, height));
+        BeginAtHome();
+        Go("Shop");
+        foreach (var page in new[] { "Offers", "Top up", "Today" })
+        {
+            Go(page);
+            var room = Scene.First<ShopTabView>()!.ViewContainer;
+            var goods = room.Find<Grid>(hidden: false)!.FindAll<PriceItemView>(hidden: false).ToArray();
+            Assert.True(goods.Max(price => price.Box.Right) - goods.Min(price => price.Box.X) > 0.9f * room.Box.Width, page);
+        }
+    }
+
     [Fact]
     public void A_single_offer_begins_below_its_heading_in_a_wide_window()
     {

@@ -5,6 +5,9 @@ public sealed class ShopTabView : BaseTabView
 {
     public const float Edge = 32, MostOfColumn = 1320;
 
+    /// Two columns lie beside each other in every wide window, also in one that is hardly wide.
+    public const float LeastOfColumn = 860;
+
     /// Two columns with what is between and beside them.
     public const float MostOfPage = 2 * (MostOfColumn + Gaps.L + Edge);
 
@@ -48,7 +51,7 @@ public sealed class ShopTabView : BaseTabView
             Content = new Grid
             {
                 Gap = new(2 * Gaps.L, Gaps.M),
-                Least = 900,
+                Least = LeastOfColumn,
                 Most = MostOfColumn,
                 Padding = new(Edge, Gaps.XS, Edge, 2 * Gaps.L),
                 Children = [.. parts],

@@ -17,5 +17,11 @@ public sealed class OfferwallView : View
     }
 
     public TimerText? TimerText { get; }
-    public Node2D ViewContainer { get; } = new Grid { Gap = new(2 * Gaps.L, Gaps.M), Least = 1000, Most = ShopTabView.MostOfColumn, Centred = true };
+    public Node2D ViewContainer { get; } = new Grid
+    {
+        Gap = new(2 * Gaps.L, Gaps.M),
+        Least = ShopTabView.LeastOfColumn,
+        Most = ShopTabView.MostOfColumn,
+        Centred = true,
+    };
 }
