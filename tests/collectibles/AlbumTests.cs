@@ -75,6 +75,23 @@ public sealed class AlbumTests : WholeGame
     }
 
     [Fact]
+    public void The_widest_windows_show_a_city_s_cards_larger_and_all_of_them_above_the_tabs()
+    {
+        Loop.Resize(new(1422, 800));
+        BeginAtHome();
+        Player.Tap("Album");
+        Player.Tap("City of Light");
+        Player.Wait(1);
+        var cards = Scene.First<CollectiblesTabView>()!.CollectableItemViewPool.GetItemViews();
+        var usual = cards[0].Box.Width;
+
+        Loop.Resize(new(2560, 1080));
+        Player.Wait(0.1f);
+        Assert.True(cards[0].Box.Width > 1.3f * usual);
+        Assert.True(cards.Min(card => card.Box.Y) >= Scene.First<TabBar>()!.Box.Top);
+    }
+
+    [Fact]
     public void In_a_wide_window_the_page_of_a_city_shows_it_also_from_afar()
     {
         Loop.Resize(new(1422, 800));

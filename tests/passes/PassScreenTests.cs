@@ -48,6 +48,20 @@ public sealed class PassScreenTests : WholeGame
 
     [Theory]
     [InlineData(1422, 800)]
+    [InlineData(2560, 1080)]
+    public void In_a_wide_window_the_tiers_stand_near_the_way_to_the_next_reward(int width, int height)
+    {
+        Loop.Resize(new(width, height));
+        BeginWithPasses();
+        OpenTravelPass(points: 9);
+
+        var page = Scene.First<PassPage>()!;
+        var progress = page.FindAll<Card>().Single(card => card.Find<Bar>() != null);
+        Assert.InRange(page.Find<ScrollView>()!.Box.X - progress.Box.Right, 0, 0.1f * Canvas.WindowWidth);
+    }
+
+    [Theory]
+    [InlineData(1422, 800)]
     [InlineData(540, 960)]
     public void Scrolled_tiers_leave_under_the_card_or_over_the_edge_of_a_wide_window(int width, int height)
     {

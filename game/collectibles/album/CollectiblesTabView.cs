@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The album. It opens with its cities; each of them is a page with its cards and a shelf for its souvenirs.
 public sealed class CollectiblesTabView : BaseTabView
 {
-    const float Head = 168, TurnSeconds = 0.25f, Tool = 96;
+    const float Head = 168, TurnSeconds = 0.25f, Tool = 96, MostBesideCards = 1160, WidthForSix = 2820;
     const int ShelfPlaces = 5;
 
     readonly Ribbon _albumTitle = new(Terms.Get("Album")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
@@ -13,13 +13,12 @@ public sealed class CollectiblesTabView : BaseTabView
     readonly ScrollView _page;
     readonly LoadingBackgroundImage _city = new() { Fit = Fit.Cover, Solid = false };
     readonly Node2D _window;
+    readonly Grid _cards = new() { Gap = new(20) };
     readonly StateChanger<ViewState> _viewStateChanger;
     ViewState _viewState;
 
     public CollectiblesTabView(ItemVisualsHandle? rewards, ScriptableObjectItemConfig duplicatesItemConfig)
     {
-        // Three lines of larger cards would end under the tab bar.
-        var cards = new Grid { Columns = 4, Gap = new(20), Most = 235 };
         var shelf = new Shelf();
         var spares = new Label();
         DuplicatesItemConfig = duplicatesItemConfig;
@@ -33,7 +32,7 @@ public sealed class CollectiblesTabView : BaseTabView
         // The marks of new cards stick out, and stay clear of the title, under which nothing scrolls.
         var (margins, padding) = (new Edges(0, Head - Gaps.M, 0, 0), new Edges(Gaps.L, 2 * Gaps.M, Gaps.L, Sizes.TabBar + Gaps.L));
         CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Margins = margins, Padding = padding, Gap = Gaps.M, Least = 760 };
-        CollectableItemViewPool = new(cards, () => new());
+        CollectableItemViewPool = new(_cards, () => new());
         SouvenirItemViews = [.. Enumerable.Range(0, ShelfPlaces).Select(_ => shelf.Add(new SouvenirItemView(onShelf: true) { Height = 156, Grow = 1 }))];
         foreach (var slot in SouvenirItemViews)
             slot.OnItemUpdate += CountSouvenirs;
@@ -41,11 +40,11 @@ public sealed class CollectiblesTabView : BaseTabView
         _page = new()
         {
             Margins = margins,
-            Content = new Sides(20, leftShare: 0.48f)
+            Content = new Sides(20, leftShare: 0.48f, mostLeft: MostBesideCards)
             {
                 Padding = padding,
-                Right = [cards],
-                Children = [CollectablePackEconomyItemView, cards, new Column(Gaps.XS) { Children = [_souvenirCount, shelf] }, _window],
+                Right = [_cards],
+                Children = [CollectablePackEconomyItemView, _cards, new Column(Gaps.XS) { Children = [_souvenirCount, shelf] }, _window],
             },
         };
         var card = new Row { Justify = Align.Center, Padding = new(0, 0, 0, CollectibleEconomyItemView.DetailsHeight), Children = [CollectableInfoView] };
@@ -176,6 +175,8 @@ public sealed class CollectiblesTabView : BaseTabView
     protected override void FitWindow()
     {
         _window.Active = Canvas.Wide;
+        // Three lines of larger cards would end under the tab bar. The widest windows have room for two longer ones.
+        (_cards.Columns, _cards.Most) = Canvas.Page.X < WidthForSix ? (4, 235) : (6, 350);
         CollectablePackTitle.Active = !Canvas.Wide || _viewState != ViewState.CollectableInfo;
         foreach (var slot in SouvenirItemViews)
             slot.Height = Canvas.Wide ? 210 : 156;

@@ -27,8 +27,6 @@ public sealed class PassPage : Node2D
             Children = [new Row(Gaps.M) { Children = [Icon, way, NextDisc] }],
         };
         var foot = new BottomBar { Height = FootHeight, Children = [FootRow] };
-        list.MaxWidth = Canvas.Width;
-        _progress.MaxWidth = Canvas.Width - 2 * Edge;
         Children = [new Table { Children = [Backdrop, list, luggage, Ribbon, _progress, foot, InfoButton, CloseButton] }];
     }
 
@@ -44,14 +42,16 @@ public sealed class PassPage : Node2D
     public NumberDisc NextDisc { get; } = new();
     public Row FootRow { get; } = new(Gaps.M) { Anchor = Anchor.FillTop, Height = Sizes.Button, Margins = new(Edge, 0), Offset = new(0, -Gaps.L) };
 
-    /// In a wide window the list stands beside its title, as high as the page.
+    /// In a wide window the list stands beside its title, as high as the page, and in the widest ones both are broader.
     protected override void FitWindow()
     {
         // Clear of the counters in the corner, also where that makes the list narrower.
-        const float BesideClose = 140, BesideCounters = 730;
-        var left = Canvas.Wide ? Math.Max(BesideCounters, Canvas.Page.X - Canvas.Width - BesideClose) : Canvas.Page.X;
+        const float BesideClose = 140, BesideCounters = 730, ShareOfPage = 0.42f;
+        var breadth = Math.Max(Canvas.Width, ShareOfPage * Canvas.Page.X);
+        var left = Canvas.Wide ? Math.Max(BesideCounters, Canvas.Page.X - breadth - BesideClose) : Canvas.Page.X;
         var top = Canvas.Wide ? (Canvas.Page.Y - FootHeight) / 2 + 110 : TitleTop;
         _list.Margins = Canvas.Wide ? new(left, Gaps.M, BesideClose, 0) : new(0, ListTop, 0, 0);
+        _progress.MaxWidth = breadth - 2 * Edge;
         _progress.Margins = new(Edge, 0, Canvas.Page.X - left + Edge, 0);
         _progress.Offset = new(0, -top - 132);
         // In a window that is hardly wider than high there is room for the time alone.
