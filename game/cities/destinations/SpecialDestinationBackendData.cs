@@ -38,6 +38,7 @@ public sealed class SpecialDestinationBackendData
     [JsonProperty("koth_team_score", NullValueHandling = NullValueHandling.Ignore)] public int KothTeamScore { get; set; }
     [JsonProperty("koth_team_id")] public string? KothTeamId { get; set; }
 
+    /// The same, by the name that it has in `JoinedStarDestination`.
     [JsonIgnore]
     public long OccurrenceID
     {
