@@ -48,6 +48,7 @@ public sealed class HelpingTests : LocalsPage
     [InlineData(1280, 720, false)]
     [InlineData(1422, 800, true)]
     [InlineData(2560, 1080, true)]
+    [InlineData(800, 1000, true)]
     [InlineData(540, 960, false)]
     [InlineData(540, 960, true)]
     public void Calm_clicks_along_prices_that_are_too_high_buy_nothing(int width, int height, bool offer)
@@ -66,6 +67,20 @@ public sealed class HelpingTests : LocalsPage
             Assert.True(Player.Sees("Not enough cash"));
         }
         Assert.Equal((0, 60), (Owned("Cash"), Owned("Dice")));
+    }
+
+    [Theory]
+    [InlineData(1422, 800, 1)]
+    [InlineData(900, 1000, 1)]
+    [InlineData(863, 1000, 3)]
+    [InlineData(800, 1000, 3)]
+    public void In_a_window_that_is_no_column_all_locals_are_in_view_at_once(int width, int height, int lines)
+    {
+        Loop.Resize(new(width, height));
+        BeginAmongLocals();
+        var locals = Page.HelpCityItemPreviewPool.GetItemViews().Select(it => it.Box).ToList();
+        Assert.Equal(lines, locals.Select(it => it.Top).Distinct().Count());
+        Assert.All(locals, it => Assert.InRange(it.Top, ButtonOf(0).Box.Top + it.Height, Page.ScrollRect.Box.Top));
     }
 
     [Fact]

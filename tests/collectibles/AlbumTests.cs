@@ -91,10 +91,12 @@ public sealed class AlbumTests : WholeGame
         Assert.True(cards.Min(card => card.Box.Y) >= Scene.First<TabBar>()!.Box.Top);
     }
 
-    [Fact]
-    public void In_a_wide_window_the_page_of_a_city_shows_it_also_from_afar()
+    [Theory]
+    [InlineData(1422, 800)]
+    [InlineData(863, 1000)]
+    public void In_a_wide_window_the_page_of_a_city_shows_it_also_from_afar_and_all_its_cards(int width, int height)
     {
-        Loop.Resize(new(1422, 800));
+        Loop.Resize(new(width, height));
         ChangeDocument(document =>
         {
             document.CurrentCityId = 2;
@@ -105,12 +107,13 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("Album");
         Player.Tap("City of Light");
 
-        var view = Scene.First<CollectiblesTabView>()!.FindAll<LoadingBackgroundImage>(hidden: false).Single(image => image.Area.Height > 200);
+        var view = Scene.First<CollectiblesTabView>()!.FindAll<LoadingBackgroundImage>(hidden: false).Single(image => image.Area.Height > 300);
         Loop.StepUntil(() => view.Picture != null, what: "the city");
+        var page = Scene.First<CollectiblesTabView>()!;
+        Assert.All(page.CollectableItemViewPool.GetItemViews(), it => Assert.True(it.Box.Y >= Scene.First<TabBar>()!.Box.Top));
 
         Player.Tap("Bicycle");
         Player.Wait(1);
-        var page = Scene.First<CollectiblesTabView>()!;
         var card = page.Find<Popup>()!.Card.Box;
         Assert.True(card.Top <= page.Box.Top && card.Y >= Scene.First<TabBar>()!.Box.Top, $"the card at {card}");
     }

@@ -175,8 +175,8 @@ public sealed class CollectiblesTabView : BaseTabView
     protected override void FitWindow()
     {
         _window.Active = Canvas.Wide;
-        // Three lines of larger cards would end under the tab bar. The widest windows have room for two longer ones.
-        (_cards.Columns, _cards.Most) = Canvas.Page.X < WidthForSix ? (4, 235) : (6, 350);
+        // As large as all can be without ending under the tab bar.
+        (_cards.Columns, _cards.Most) = Canvas.NearlyUpright ? (3, 300) : Canvas.Page.X < WidthForSix ? (4, 235) : (6, 350);
         CollectablePackTitle.Active = !Canvas.Wide || _viewState != ViewState.CollectableInfo;
         foreach (var slot in SouvenirItemViews)
             slot.Height = Canvas.Wide ? 210 : 156;

@@ -11,9 +11,9 @@ public sealed partial class HelpCityTabView : BaseTabView
     readonly Grid _rows = new()
     {
         Gap = new(Gaps.S, Gaps.M),
-        Least = HelpCityItemView.LeastWidth,
         // So each local stands over her own button.
         FromRight = true,
+        Even = true,
     };
     readonly Row _buttons = new(Gaps.S) { Padding = new(Gaps.M, Gaps.M, Gaps.M, 0), Anchor = Anchor.FillTop };
 
@@ -51,6 +51,9 @@ public sealed partial class HelpCityTabView : BaseTabView
             },
         ];
     }
+
+    /// All locals stand in one line, each over her own button.
+    public static bool InOneLine => Canvas.Wide && !Canvas.NearlyUpright;
 
     public ScrollView ScrollRect { get; }
 
@@ -123,13 +126,14 @@ public sealed partial class HelpCityTabView : BaseTabView
         FillPage();
     }
 
-    /// In a wide window the locals stand side by side, as high as the foot leaves room.
+    /// In a wide window the locals stand side by side. Those in one line are as high as the foot leaves room.
     void FillPage()
     {
         var wide = Canvas.Wide;
         var edge = wide ? Gaps.M : Gaps.L;
         _rows.Padding = new(edge, wide ? Gaps.XS : 70, edge, (wide ? _foot.Area.Height : Foot) + Gaps.M);
-        _rows.Cell = new(float.NaN, wide ? Math.Max(LeastCard, Canvas.Page.Y - Sizes.Balances - _rows.Padding.Down) : float.NaN);
+        _rows.Least = InOneLine ? HelpCityItemView.LeastWidth : LocalRoom.Broad;
+        _rows.Cell = new(float.NaN, InOneLine ? Math.Max(LeastCard, Canvas.Page.Y - Sizes.Balances - _rows.Padding.Down) : float.NaN);
     }
 
     /// Lies under the buttons and goes on behind the tab bar.

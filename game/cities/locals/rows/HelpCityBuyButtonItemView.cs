@@ -134,8 +134,8 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         CanAffordUpgrade(_economyItem);
     }
 
-    /// In a wide window she stands right above, with all that the card would say of her.
-    protected override void FitWindow() => _faceLine.Active = _name.Active = _pipsLine.Active = !Canvas.Wide;
+    /// Where she stands right above, she has all that the card would say of her.
+    protected override void FitWindow() => _faceLine.Active = _name.Active = _pipsLine.Active = !HelpCityTabView.InOneLine;
 
     /// Only her portrait, as she is introduced. It is drawn large, since it is shown at twice its size.
     public void InitIntro()
