@@ -7,6 +7,9 @@ sealed class LevelList : ScrollView
     /// Room below the first level for the player and the words of her first look, and room above the last one.
     const float Below = 500, Above = 120;
 
+    /// The words of the first look hang from a row's pivot. From so high up they stand at the foot of the page, clear of her face.
+    const float PivotHeight = 2.4f;
+
     const float Row = LevelUpRewardItemView.RowHeight, LineWidth = 20;
 
     // A level's stop lies in the middle of its row, so all that follows the line begins half a row up.
@@ -18,7 +21,13 @@ sealed class LevelList : ScrollView
     public LevelList(ItemVisualsHandle visuals)
     {
         var rows = new Node2D { MaxWidth = Canvas.Width };
-        Rows = new(rows, () => new(visuals)) { ScrollRect = this, ContentTransform = Content, ConstantItemSize = true, Padding = new(Below, Above) };
+        Rows = new(rows, () => new(visuals) { Pivot = new(0.5f, PivotHeight) })
+        {
+            ScrollRect = this,
+            ContentTransform = Content,
+            ConstantItemSize = true,
+            Padding = new(Below, Above),
+        };
         _trail.Add(Meter);
         foreach (var part in (Node2D[])[_glowBehindUpcoming, _track, _line, rows, _trail])
             Content.Add(part);

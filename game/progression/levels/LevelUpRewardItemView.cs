@@ -5,9 +5,6 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
 {
     public const float RowHeight = 236;
 
-    /// The words of the first look hang from the row's pivot. From so high up they stand at the foot of the page, clear of her face.
-    const float PivotHeight = 2.4f;
-
     const float FromLine = 72, GoalWidth = 300;
     const string TravelPass = "Travel Pass", UsualContext = "Default";
 
@@ -34,7 +31,6 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
     public LevelUpRewardItemView(ItemVisualsHandle visuals)
     {
         Height = RowHeight;
-        Pivot = new(0.5f, PivotHeight);
         var rewards = new Row(Gaps.S);
         var texts = new Column { Grow = 1, Children = [_upgradeLevelText, _rewardNameText, rewards] };
         var card = new Card { Padding = new(Gaps.S, Gaps.XS, Gaps.M, Gaps.S) };
