@@ -68,19 +68,19 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
         shown.OnComplete = waiting;
     }
 
-    /// Points at what opens next. It is chosen when the player looks, since she may have got far by then.
+    /// Points at what opens next. It is chosen when the player looks, since she may have got far by then, even so far that nothing is left to open.
     sealed class UnlockHighlight(Assets all) : SequenceStep
     {
         public override Task Run(CancellationToken token)
         {
             var next = all.Items.Experience.GetTierRewards().SelectMany(level => level.Rewards).Select(reward => reward.ItemConfig)
                 .FirstOrDefault(type => type is UpgradeItemConfig && Wallet.Economy.AmountOf(type) == 0);
-            return new HighlightLevelOnboardingStep
+            return next == null ? Task.CompletedTask : new HighlightLevelOnboardingStep
             {
                 Dependency = all.Progression.LevelsScreen,
                 OnboardingTextViewController = all.Tutorials.OnboardingText,
                 TextTerm = "Levels/Example",
-                TargetUpgradeTypeName = next?.TypeName ?? "",
+                TargetUpgradeTypeName = next.TypeName,
             }.Run(token);
         }
     }

@@ -100,26 +100,29 @@ public sealed class LevelTests : WholeGame
         Assert.Contains(Reported(), it => it.Name == "Level_Up");
     }
 
-    // At the beginning, just before a level at 150 points, and further down the list.
+    // At the beginning, just before a level at 150 points, and further up.
     [Theory]
     [InlineData(0)]
     [InlineData(146)]
     [InlineData(700)]
     public void The_words_of_the_first_look_at_the_levels_hide_neither_her_nor_what_they_point_at(int points)
     {
-        BeginAtHome();
-        BoardController.Assets.Tutorials.Onboardings.ClearOnboarding("LevelsInfo");
-        SaveAndBegin();
-        Player.WaitFor("Roll");
-        ClaimLevels();
-        Wallet.Economy.AddItem("Experience".GetEconomyItem(points));
-        Player.Tap(Ring);
+        LookForTheFirstTime(points);
         var words = Player.WaitFor("Each level brings something new.");
         Player.Wait(1);
         var bubble = ((Node2D)words.Parent!).Box;
         var face = Scene.First<ExperienceLevelsView>(hidden: false)!.Find<Vistrel.Avatar>()!.Box;
         foreach (var shown in new[] { face, Scene.First<OnboardingCover>()!.Hole.Box })
             Assert.False(bubble.Meets(shown), $"{bubble} lies over {shown}.");
+    }
+
+    [Fact]
+    public void Who_has_opened_everything_looks_at_the_levels_without_a_word()
+    {
+        LookForTheFirstTime(points: 3071);
+        Player.WaitFor("Points to level 23: 129");
+        Player.Wait(3);
+        Assert.False(Player.Sees("Each level brings something new."));
     }
 
     [Fact]
@@ -165,6 +168,17 @@ public sealed class LevelTests : WholeGame
     static string Level => Ring.Find<Vistrel.Avatar>()!.Level;
     static bool ChanceIsOpen =>
         Scene.First<BoardGame>()!.FindAll<BoardGameTileView>().First(tile => tile.TileType == BoardGameTileType.Chance).CurrentState == TileState.Unlocked;
+
+    void LookForTheFirstTime(int points)
+    {
+        BeginAtHome();
+        BoardController.Assets.Tutorials.Onboardings.ClearOnboarding("LevelsInfo");
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        ClaimLevels();
+        Wallet.Economy.AddItem("Experience".GetEconomyItem(points));
+        Player.Tap(Ring);
+    }
 
     void LookAtTheSettings()
     {

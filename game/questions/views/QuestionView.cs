@@ -59,18 +59,20 @@ public sealed partial class QuestionView : AnimationView
     }
 
     public static (Vector2 Middle, float Height) CardPlace =>
-        (Canvas.Closeup * new Vector2(CardAside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2), Canvas.Closeup * QuestionItemView.CardSize.Y);
+        (Closeup * new Vector2(CardAside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2), Closeup * QuestionItemView.CardSize.Y);
 
     // In a wide window the answers stand beside the card, and all is larger. In a very wide one they are large cards, two by two.
-    static float StageHeight => Canvas.LeastHeight / Canvas.Closeup;
-    static bool InPairs => Canvas.Wide && Canvas.Page.X >= QuestionItemView.CardSize.X + BesideCard + PairWidth + 2 * Gaps.L;
+    static bool IsBeside => Canvas.Wide && !Canvas.NearlyUpright;
+    static float Closeup => IsBeside ? Canvas.Closeup : 1;
+    static float StageHeight => Canvas.LeastHeight / Closeup;
+    static bool InPairs => IsBeside && Canvas.Page.X >= QuestionItemView.CardSize.X + BesideCard + PairWidth + 2 * Gaps.L;
     static float AnswersWidth => InPairs ? PairWidth
-        : Canvas.Wide ? Math.Min(AnswerWidth, Canvas.Page.X - QuestionItemView.CardSize.X - BesideCard - 2 * Gaps.M) : AnswerWidth;
-    static float CardAside => Canvas.Wide ? -(BesideCard + AnswersWidth) / 2 : 0;
-    static float AnswersAside => Canvas.Wide ? (BesideCard + QuestionItemView.CardSize.X) / 2 : 0;
-    static float CardTop => Canvas.Wide ? Math.Max(UprightCardTop, (StageHeight - QuestionItemView.CardSize.Y) / 2) : UprightCardTop;
-    static float AnswersTop => Canvas.Wide ? CardTop + (QuestionItemView.CardSize.Y - 4 * AnswerHeight - 3 * AnswerGap) / 2 : 1116;
-    static float FootTop => Canvas.Wide ? CardTop + QuestionItemView.CardSize.Y + 2 * Gaps.L : 1704;
+        : IsBeside ? Math.Min(AnswerWidth, Canvas.Page.X - QuestionItemView.CardSize.X - BesideCard - 2 * Gaps.M) : AnswerWidth;
+    static float CardAside => IsBeside ? -(BesideCard + AnswersWidth) / 2 : 0;
+    static float AnswersAside => IsBeside ? (BesideCard + QuestionItemView.CardSize.X) / 2 : 0;
+    static float CardTop => IsBeside ? Math.Max(UprightCardTop, (StageHeight - QuestionItemView.CardSize.Y) / 2) : UprightCardTop;
+    static float AnswersTop => IsBeside ? CardTop + (QuestionItemView.CardSize.Y - 4 * AnswerHeight - 3 * AnswerGap) / 2 : 1116;
+    static float FootTop => IsBeside ? CardTop + QuestionItemView.CardSize.Y + 2 * Gaps.L : 1704;
 
     public ClickableItemViewPool<AnswerItemView> DefaultQuestionAnswersItemViewPool { get; }
     public ClickableItemViewPool<AnswerItemView> TrueFalseQuestionAnswersItemViewPool { get; }
@@ -217,7 +219,7 @@ public sealed partial class QuestionView : AnimationView
     protected override void FitWindow()
     {
         ViewCanvasGroup.Height = StageHeight;
-        ViewCanvasGroup.Scale = new(Canvas.Closeup);
+        ViewCanvasGroup.Scale = new(Closeup);
         _cardPlace.Offset = _timer.Offset = new(CardAside, -CardTop);
         _verdict.Offset = new(CardAside, -CardTop - 10);
         _four.Offset = _two.Offset = new(AnswersAside, -AnswersTop);
@@ -225,11 +227,11 @@ public sealed partial class QuestionView : AnimationView
         _four.Columns = _two.Columns = InPairs ? 2 : 1;
         _four.Cell = new(float.NaN, InPairs ? PairHeight : AnswerHeight);
         _two.Cell = new(float.NaN, InPairs ? 2 * PairHeight + AnswerGap : PairHeight);
-        ReportButton.Offset = new(AnswersAside + AnswersWidth / 2, -(Canvas.Wide ? CardTop : StatusTop - 6));
-        _reportNote.Offset = Canvas.Wide ? new(AnswersAside, -CardTop - ReportButton.Size.Y / 2) : new(0, -FootTop - 160);
+        ReportButton.Offset = new(AnswersAside + AnswersWidth / 2, -(IsBeside ? CardTop : StatusTop - 6));
+        _reportNote.Offset = IsBeside ? new(AnswersAside, -CardTop - ReportButton.Size.Y / 2) : new(0, -FootTop - 160);
         _boosters.Offset = new(0, -FootTop);
         _earned.Offset = new(0, -FootTop - 6);
-        _headline.Offset = new(0, Canvas.Wide ? -FootTop + 140 : -CardTop - 160);
+        _headline.Offset = new(0, IsBeside ? -FootTop + 140 : -CardTop - 160);
         PlaceStreak();
     }
 

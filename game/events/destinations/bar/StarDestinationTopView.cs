@@ -20,7 +20,7 @@ public sealed class StarDestinationTopView : View
         var time = new Chip(_timerText) { Tone = Hues.Night, Width = 180 };
         var head = new Row(Gaps.S) { Children = [_teamIcon, _teamName, time, RewardsButton, ToplistButton, ToastButton] };
         // Side by side they leave the board's far tiles free.
-        var page = new Sides(Gaps.XS) { Justify = Align.Center, Right = [_scoreView], Children = [head, _scoreView] };
+        var page = new Sides(Gaps.XS, leftShare: 0.46f) { Justify = Align.Center, Right = [_scoreView], Children = [head, _scoreView] };
         Anchor = Anchor.FillTop;
         Children = [new Card(Gaps.XS) { Solid = true, Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.S + Gaps.XS), Children = [page] }];
     }
