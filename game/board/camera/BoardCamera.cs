@@ -19,8 +19,9 @@ public sealed partial class BoardCamera : Node3D
     /// Under a bar, which leaves the board less height, a wide window needs more.
     const float WideDistanceUnderBar = 13.7f;
 
-    /// In a narrow window the board's width fits from this distance, divided by the ratio of width to height, between the folded columns.
-    const float NarrowDistance = 10.7f;
+    /// In a narrow window the board's width fits from this distance, divided by the ratio of width to height, between the folded columns,
+    /// and whoever has stepped aside for the player is still in the picture.
+    const float NarrowDistance = 11;
 
     /// In a window with at least this ratio of width to height the board lies across.
     const float WideAspect = 1.15f;

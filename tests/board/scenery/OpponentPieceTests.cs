@@ -139,6 +139,31 @@ public sealed class OpponentPieceTests : OnBoard
         }
     }
 
+    [Theory]
+    [InlineData(450, 900)]
+    [InlineData(540, 960)]
+    [InlineData(540, 1170)]
+    public void In_a_tall_window_who_makes_room_for_the_player_is_seen_whole_on_every_side(int width, int height)
+    {
+        Loop.Interface.Fit(new(width, height));
+        var camera = Scene.Current.Add(new BoardCamera());
+        camera.FocusOn(Board.PlayerItem!, releaseAfterReached: false, focusZoom: false, yOffset: 0);
+        var piece = Update(Traveller("a", "Kim"))!;
+        var face = piece.ProfileRenderer!;
+        foreach (var tile in Data.MainSection!.Tiles.Where(tile => tile.TileType is "Empty" or "Question" or "Shield"))
+        {
+            piece.StepBack();
+            Wait(0.5f);
+            piece.CurrentTileData!.PosIndex = tile.PosIndex;
+            piece.WorldPosition = Board.TileView(tile)!.SurfaceTransform(false).WorldPosition;
+            piece.Rotate(Board.TileView(tile), Board.TileView(Data.NextTileForIndex(tile.PosIndex)), 0)?.Finish();
+            Board.PlacePiece(tile.PosIndex);
+            Wait(1);
+            Assert.All(new[] { -0.5f, 0.5f }, side =>
+                Assert.InRange(Canvas.ToScreen(camera.MainCamera.ToCanvas(face.ToWorld(new(side * face.Size.X, 0, 0)))!.Value).X, 0, width));
+        }
+    }
+
     [Fact]
     public void At_the_edge_of_an_upright_board_the_landmark_leaves_names_whole()
     {
