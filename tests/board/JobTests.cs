@@ -187,6 +187,25 @@ public sealed class JobTests : BoardPlay
         Finish(visit);
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1422, 800)]
+    public void The_step_that_flies_to_the_bar_covers_no_words_about_the_checkpoint(int width, int height)
+    {
+        Loop.Resize(new(width, height));
+        LastOpenJob(3);
+        StartJob().Forget();
+        Answer(1);
+        Loop.StepUntil(() => Scene.First<CollectableEconomyItemView>() != null);
+        Player.Wait(0.5f);
+        var step = Scene.First<CollectableEconomyItemView>()!;
+        var (words, place) = (Scene.First<HeadlineBand>(hidden: false)!.Title.Box, step.IconImage.Box);
+        var (wordsBefore, placeBefore) = (Look(words), Look(place));
+        step.Active = false;
+        Assert.Equal(wordsBefore, Look(words));
+        Assert.NotEqual(placeBefore, Look(place));
+    }
+
     [Fact]
     public void Who_clicks_a_tab_while_the_wages_fly_gets_there()
     {
@@ -202,6 +221,15 @@ public sealed class JobTests : BoardPlay
     }
 
     static T Result<T>(Task<T> ended) => ended.Result;
+
+    /// The colours at some points of a part of the window.
+    static SKColor[] Look(Rect part)
+    {
+        using var shot = Window.Shot();
+        using var pixels = SKBitmap.FromImage(shot);
+        var points = Enumerable.Range(0, 400).Select(i => Canvas.ToScreen(new(part.X + part.Width * (i % 20) / 20, part.Y + part.Height * (i / 20) / 20)));
+        return [.. points.Select(point => pixels.GetPixel((int)point.X, pixels.Height - (int)point.Y))];
+    }
 
     /// She is back in the first city, where all jobs are done but the last, or the last few.
     JobItemConfig LastOpenJob(int progress, int open = 1)

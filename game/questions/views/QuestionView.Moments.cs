@@ -6,7 +6,7 @@ partial class QuestionView
     readonly Ribbon _verdict = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(0, -CardTop - 10) };
     readonly EarnedStrip _earned = new() { Anchor = Anchor.Top, Offset = new(0, -FootTop - 6) };
     // Not over the answers, since one of them may only now turn out to be right.
-    readonly HeadlineBand _headline = new(seconds: 1.8f) { Anchor = Anchor.Top, Size = new(Canvas.Width, 300) };
+    readonly HeadlineBand _headline = new(seconds: 1.8f, size: 96) { Anchor = Anchor.Top, Size = new(Canvas.Width, 300) };
 
     // Beside a wide card it takes the flag's place. In an upright window only the foot is free in every kind of question.
     readonly Node2D _reportNote = new() { Anchor = Anchor.Top, Size = default };
@@ -28,6 +28,8 @@ partial class QuestionView
     public void ShowRight(int knowledge)
     {
         ShowVerdict("Question/Right", Hues.Go);
+        // The job's token flies behind what is said about it.
+        _headline.Layer = Layers.Confetti;
         var cash = RewardQuantityViewPool.ItemViews.Any(row => row.Amount > 0) && _earned.Rewards.Active;
         if (!cash && knowledge <= 0)
             return;
@@ -45,6 +47,8 @@ partial class QuestionView
         right.SetState(QuestionAnswerState.Correct);
         _questionItemView.InitReward(null);
         ShowVerdict(verdictTerm, Hues.Alert);
+        // A second chance may be offered over it.
+        _headline.Layer = 0;
     }
 
     /// The flag only marks the question, so the player is told when she can say more.

@@ -231,7 +231,7 @@ public sealed partial class QuestionView : AnimationView
         _reportNote.Offset = IsBeside ? new(AnswersAside, -CardTop - ReportButton.Size.Y / 2) : new(0, -FootTop - 160);
         _boosters.Offset = new(0, -FootTop);
         _earned.Offset = new(0, -FootTop - 6);
-        _headline.Offset = new(0, IsBeside ? -FootTop + 140 : -CardTop - 160);
+        _headline.Offset = new(0, IsBeside ? -FootTop + 140 : -CardTop - 84);
         PlaceStreak();
     }
 
