@@ -48,6 +48,7 @@ public sealed class ShopTabTests : WholeGame
             Assert.Equal(badge, Tab.Notification);
             Go("Shop");
             Assert.Equal(page, Page);
+            Assert.True(badge != "FREE" || Player.Sees("Free for a short film"));
             Go("Top up");
             Go("Board");
         }

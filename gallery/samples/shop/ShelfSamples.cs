@@ -108,7 +108,7 @@ static class ShelfSamples
     static OfferwallSectionView FilmPosters(Assets assets)
     {
         var films = new OfferwallSectionView();
-        films.SetSectionTitle("");
+        films.SetSectionTitle(assets.TopUps.FilmPosters.SectionTitle);
         films.SetProducts([OfferwallProduct.Of(assets.Products.DiceAdProduct), OfferwallProduct.Of(assets.Products.CashAdProduct)],
             () => EntryTemplates.Poster(assets.Items.RowVisuals, Hues.Event));
         return films;

@@ -24,7 +24,7 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
     });
 
     /// Large, since the shop's page of films has little else at first.
-    public TopUpShopSectionFragmentViewController FilmPosters => Section(nameof(FilmPosters), "", [Products.DiceAdProduct, Products.CashAdProduct],
+    public TopUpShopSectionFragmentViewController FilmPosters => Section(nameof(FilmPosters), "Wall/Films", [Products.DiceAdProduct, Products.CashAdProduct],
         height: float.NaN, onPaper: false, () => EntryTemplates.Poster(Items.RowVisuals, Hues.Event));
 
     public OutOfCurrencyViewController KeepPlayingScreen => Screen(Items.Dice, () =>
