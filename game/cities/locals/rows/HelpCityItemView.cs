@@ -30,7 +30,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
         Active = false,
     };
     readonly Particles _highlight = new(Bursts.Firework with { Count = 30, Speed = (150, 500) }) { Anchor = Anchor.At(0.65f, 0.3f) };
-    readonly EmojiBubbleView _emojiBubble = new() { Anchor = Anchor.TopLeft, Pivot = new(0, 0) };
+    readonly EmojiBubbleView _emojiBubble = new() { Anchor = Anchor.BottomLeft };
     readonly List<Tween> _tweens = [];
     HelpCityPersonItemVisuals? _visuals;
     int _shownSteps;
@@ -39,7 +39,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     {
         _room = new() { Speaks = speaks, Grow = 1 };
         _room.Add(_highlight);
-        _room.Add(_emojiBubble);
+        _room.BesideHead.Add(_emojiBubble);
         PersonProgressSlider.Add(PersonSliderFillObject);
         PersonProgressSlider.Updated += _ => PersonSliderFillObject.Width = PersonProgressSlider.Share * PersonProgressSlider.Width;
         PersonProgressSlider.Add(SliderFullParticleSystem);
@@ -91,8 +91,6 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
         PersonProgressSlider.Active = Area.Width >= LeastForSteps;
         // Her name needs the room beside it, so the sign hangs on her bench.
         (_raided.Free, _raided.MinWidth) = (narrow, narrow ? SignWidth : 0);
-        // Beside her head, clear of her words.
-        _emojiBubble.Offset = narrow ? new(Area.Width - 160, -330) : new(184, -112);
     }
 
     /// Call it after the view has been bound to her balance.

@@ -28,11 +28,14 @@ public sealed class LocalRoom : Node2D
     public LocalRoom()
     {
         _things = new(_bench, () => new LoadableImage { Solid = false, Fallback = Icons.Gift });
-        Children = [new RoundedImage { Children = [_paint, Wall, _veil] }, Person, new RoundedImage { Children = [_counter, _bench] }, _bubble];
+        Children = [new RoundedImage { Children = [_paint, Wall, _veil] }, Person, new RoundedImage { Children = [_counter, _bench] }, _bubble, BesideHead];
     }
 
     public LoadingBackgroundImage Wall { get; } = new() { Solid = false, Fit = Fit.Cover };
     public Image Person { get; } = new() { Solid = false, DieCut = true, Anchor = Anchor.BottomLeft, Offset = new(Gaps.L, 6), Size = new(270) };
+
+    /// Here she shows how she feels, clear of her words.
+    public Node2D BesideHead { get; } = new() { Anchor = Anchor.BottomLeft, Size = default };
 
     /// Off where her words stand elsewhere.
     public bool Speaks { get; init; } = true;
@@ -122,6 +125,7 @@ public sealed class LocalRoom : Node2D
         // A teacher's blackboard is as broad as the picture, and the white border lies outside.
         Person.Size = new(narrow
             ? Math.Min(Math.Clamp(Area.Height - CounterHeight - Math.Max(RoomForWords, words), 220, 400), Area.Width - Gaps.M) : 270);
+        BesideHead.Offset = narrow ? new(Area.Width - 140, CounterHeight + 0.7f * Person.Size.Y) : new(184, LeastHeight - 112);
         _bubble.Offset = narrow ? new(0, -Math.Max(Gaps.S, Area.Height - CounterHeight - Person.Size.Y - words)) : new(-20, -22);
     }
 
