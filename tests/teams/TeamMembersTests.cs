@@ -80,6 +80,20 @@ public sealed class TeamMembersTests : TeamPage
     }
 
     [Fact]
+    public void The_popup_of_a_team_is_not_empty_while_it_goes()
+    {
+        AdaFounds(open: true);
+        var popup = BoardController.Assets.Teams.TeamMembersPopup;
+        popup.Init(Teams.MyTeam);
+        FlowMain.Instance.FlowStackHandle.FlowStack!.Push(popup).Forget();
+        Player.WaitFor("Foxes (1st)");
+        Settle();
+        Player.Strike(Key.Escape);
+        Player.Wait(0.1f);
+        Assert.True(Scene.First<TeamMembersPopupView>()!.Find<TeamMembersView>()!.Shown);
+    }
+
+    [Fact]
     public void A_late_answer_does_not_bring_back_the_page_that_she_left()
     {
         AdaFounds(open: true);

@@ -36,8 +36,9 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
 
     protected override async Task Hide(CancellationToken token)
     {
-        await TeamMembersViewController.Deactivate(token);
+        // In this order, or the card would be empty while it goes.
         await base.Hide(token);
+        await TeamMembersViewController.Deactivate(token);
         await TeamMembersViewController.Unload(token);
     }
 }
