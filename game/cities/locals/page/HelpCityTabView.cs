@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The locals of a city, what the next step costs each of them, and the way to the ticket.
 public sealed partial class HelpCityTabView : BaseTabView
 {
-    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastTicket = 660, LeastCard = 640;
+    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastTicket = 660, LeastCard = 400, TallestCard = 1150, TallestInLines = 462;
 
     /// Here the locals disappear under the ticket, so that they never pass behind the balances.
     const float Top = Sizes.Balances + 100;
@@ -53,7 +53,7 @@ public sealed partial class HelpCityTabView : BaseTabView
     }
 
     /// All locals stand in one line, each over her own button.
-    public static bool InOneLine => Canvas.Wide && !Canvas.NearlyUpright;
+    public static bool InOneLine => Canvas.Wide && Canvas.Page.Y < 1850;
 
     public ScrollView ScrollRect { get; }
 
@@ -126,14 +126,22 @@ public sealed partial class HelpCityTabView : BaseTabView
         FillPage();
     }
 
-    /// In a wide window the locals stand side by side. Those in one line are as high as the foot leaves room.
+    /// In a wide window the locals stand side by side, in one line or in three, and as high as there is room above the foot.
     void FillPage()
     {
-        var wide = Canvas.Wide;
-        var edge = wide ? Gaps.M : Gaps.L;
-        _rows.Padding = new(edge, wide ? Gaps.XS : 70, edge, (wide ? _foot.Area.Height : Foot) + Gaps.M);
         _rows.Least = InOneLine ? HelpCityItemView.LeastWidth : LocalRoom.Broad;
-        _rows.Cell = new(float.NaN, InOneLine ? Math.Max(LeastCard, Canvas.Page.Y - Sizes.Balances - _rows.Padding.Down) : float.NaN);
+        if (!Canvas.Wide)
+        {
+            _rows.Padding = new(Gaps.L, 70, Gaps.L, Foot + Gaps.M);
+            _rows.Cell = new(float.NaN);
+            return;
+        }
+        var below = _foot.Area.Height + Gaps.M;
+        var room = Canvas.Page.Y - Sizes.Balances - Gaps.XS - below;
+        var lines = InOneLine ? 1 : 3;
+        var height = Math.Min((room + Gaps.M) / lines - Gaps.M, InOneLine ? TallestCard : TallestInLines);
+        _rows.Padding = new(Gaps.M, Gaps.XS + Math.Max(0, room + Gaps.M - lines * (height + Gaps.M)) / 2, Gaps.M, below);
+        _rows.Cell = new(float.NaN, Math.Max(height, LeastCard));
     }
 
     /// Lies under the buttons and goes on behind the tab bar.
