@@ -98,7 +98,7 @@ public sealed class LocalRoom : Node2D
     {
         var things = _things.GetItemViews();
         var narrow = IsNarrow;
-        var width = narrow ? Area.Width - 2 * Gaps.S : BenchWidth;
+        var width = narrow ? Area.Width - 2 * Gaps.S : Math.Min(BenchWidth, Area.Width / 2 - BenchLeft - Gaps.S);
         var left = narrow ? -width / 2 : BenchLeft;
         var room = width / Math.Max(1, things.Count);
         foreach (var (i, thing) in things.Index())
