@@ -61,7 +61,7 @@ public sealed class QuestSystem
         tracker.RegisterQuest(stored ?? questItem);
     }
 
-    /// Ends the quest, whatever its progress, and gives nothing. A static one stays, without its progress.
+    /// Ends the quest, whatever its progress, and gives nothing. A static one stays, without its progress, and counts again once it is started anew.
     public void CompleteQuest(QuestItem questItem)
     {
         QuestEconomy.RemoveItem(questItem);

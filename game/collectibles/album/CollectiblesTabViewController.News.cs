@@ -74,7 +74,7 @@ partial class CollectiblesTabViewController
 
     void UpdateNotificationForPack(ICollectiblePackItemConfig pack)
     {
-        var place = (_collectablePacksSorted ?? CollectablePacks).IndexOf(pack);
+        var place = _collectablePacksSorted!.IndexOf(pack);
         if (View.ActiveCollectiblePacksScrollerViewPool.CellViews.FirstOrDefault(cell => cell.Index == place) is { } shown)
             ShowBadge(shown, pack);
         UpdateNotificationClearButton();
@@ -125,7 +125,7 @@ partial class CollectiblesTabViewController
             if ((i + 1) % ClearSouvenirYieldInterval == 0)
                 await Game.NextFrame(token);
         }
-        foreach (var (i, pack) in (_collectablePacksSorted ?? CollectablePacks).Index())
+        foreach (var (i, pack) in _collectablePacksSorted!.Index())
         {
             SetPackNotificationsAsSeen(pack, updateNotification: false);
             if ((i + 1) % ClearPackYieldInterval == 0)

@@ -61,7 +61,7 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
             CountDownTo(Ends);
     }
 
-    /// Called once the item is set. A door has none.
+    /// Called once the item is set, and for a door, which has no item.
     public virtual void Init(Economy economy) => Economy = economy;
 
     public virtual FeatureContentTuple GetItem() => _item;
