@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The locals of a city, what the next step costs each of them, and the way to the ticket.
 public sealed partial class HelpCityTabView : BaseTabView
 {
-    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastTicket = 660, LeastCard = 400, TallestCard = 1150, TallestInLines = 462;
+    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastTicket = 660, LeastCard = 436, TallestCard = 1150, TallestInLines = 462;
 
     /// Here the locals disappear under the ticket, so that they never pass behind the balances.
     const float Top = Sizes.Balances + 100;
