@@ -46,4 +46,18 @@ public class NewsTests
         loop.Run(content.GetNews);
         Assert.Equal(3, telling.Calls);
     }
+
+    [Fact]
+    public void A_newcomer_hears_of_earlier_presents_on_her_second_day()
+    {
+        using var telling = new SmallServer("200 OK",
+            """{"success":true,"code":0,"data":[{"id":1,"published_at":1},{"id":2,"published_at":1,"rewards":[{}]}]}"""u8.ToArray());
+        using var loop = new GameLoop();
+        var content = WendlowManager.DataManager = new(new(telling.Address));
+        WendlowUserDataManager.Data.UserCreated = DeviceClock.Utc.ToUnixTimestamp();
+
+        loop.Run(async () => Assert.Empty(await content.GetUnreadNews()));
+        DeviceClock.Move(TimeSpan.FromDays(1));
+        loop.Run(async () => Assert.Equal(2, Assert.Single(await content.GetUnreadNews()).Id));
+    }
 }

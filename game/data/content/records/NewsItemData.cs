@@ -15,10 +15,13 @@ public sealed class NewsItemData
 
     [JsonIgnore] public bool HasPresent => Rewards is { Count: > 0 } && !IsClaimed;
 
-    /// What was told before she came is no news to her, unless a present waits there.
-    [JsonIgnore] public bool IsNew => !IsRead && (HasPresent || PublishedAt >= WendlowUserDataManager.Data.UserCreated);
+    /// What was told before she came is no news to her. Of a present that waits there she hears on her second day.
+    [JsonIgnore]
+    public bool IsNew => !IsRead && (PublishedAt >= Came || HasPresent && OlvixApi.AssumedBackendTime >= Came.ToUtcDateTime().AddDays(1));
 
     [JsonIgnore] public bool IsRead => WendlowUserDataManager.HasReadNews(Id);
     [JsonIgnore] public bool IsClaimed => WendlowUserDataManager.HasClaimedNews(Id);
     [JsonIgnore] public bool IsDeleted => WendlowUserDataManager.HasDeletedNews(Id);
+
+    static long Came => WendlowUserDataManager.Data.UserCreated;
 }
