@@ -33,8 +33,8 @@ public static class Canvas
     /// The size of a page in its own units.
     public static Vector2 Page => new Vector2(PageWidth, Size.Y) / Closeup;
 
-    /// A wide window that is almost a column: its pages have room for more and shorter lines.
-    public static bool NearlyUpright => Wide && Page.Y > 2200;
+    /// A wide window that is not almost a column: there is room to stand beside each other.
+    public static bool Broad => Wide && Page.Y <= 2200;
 
     /// Pixels for one unit of what is largest. Whatever is painted once and kept is painted for it.
     public static float Detail => Scale * Math.Max(1, Closeup);

@@ -72,7 +72,7 @@ public sealed class HelpingTests : LocalsPage
     [Theory]
     [InlineData(1422, 800, 1)]
     [InlineData(950, 900, 1)]
-    [InlineData(900, 900, 3)]
+    [InlineData(900, 900, 1)]
     [InlineData(800, 1000, 3)]
     public void In_a_window_that_is_no_column_all_locals_are_in_view_at_once(int width, int height, int lines)
     {

@@ -176,7 +176,7 @@ public sealed class CollectiblesTabView : BaseTabView
     {
         _window.Active = Canvas.Wide;
         // As large as all can be without ending under the tab bar.
-        (_cards.Columns, _cards.Most) = Canvas.NearlyUpright ? (3, 300) : Canvas.Page.X < WidthForSix ? (4, 235) : (6, 350);
+        (_cards.Columns, _cards.Most) = Canvas.Wide && !Canvas.Broad ? (3, 300) : Canvas.Page.X < WidthForSix ? (4, 235) : (6, 350);
         CollectablePackTitle.Active = !Canvas.Wide || _viewState != ViewState.CollectableInfo;
         foreach (var slot in SouvenirItemViews)
             slot.Height = Canvas.Wide ? 210 : 156;

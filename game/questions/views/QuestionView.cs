@@ -61,18 +61,17 @@ public sealed partial class QuestionView : AnimationView
     public static (Vector2 Middle, float Height) CardPlace =>
         (Closeup * new Vector2(CardAside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2), Closeup * QuestionItemView.CardSize.Y);
 
-    // In a wide window the answers stand beside the card, and all is larger. In a very wide one they are large cards, two by two.
-    static bool IsBeside => Canvas.Wide && !Canvas.NearlyUpright;
-    static float Closeup => IsBeside ? Canvas.Closeup : 1;
+    // In a broad window the answers stand beside the card, and all is larger. In a very wide one they are large cards, two by two.
+    static float Closeup => Canvas.Broad ? Canvas.Closeup : 1;
     static float StageHeight => Canvas.LeastHeight / Closeup;
-    static bool InPairs => IsBeside && Canvas.Page.X >= QuestionItemView.CardSize.X + BesideCard + PairWidth + 2 * Gaps.L;
+    static bool InPairs => Canvas.Broad && Canvas.Page.X >= QuestionItemView.CardSize.X + BesideCard + PairWidth + 2 * Gaps.L;
     static float AnswersWidth => InPairs ? PairWidth
-        : IsBeside ? Math.Min(AnswerWidth, Canvas.Page.X - QuestionItemView.CardSize.X - BesideCard - 2 * Gaps.M) : AnswerWidth;
-    static float CardAside => IsBeside ? -(BesideCard + AnswersWidth) / 2 : 0;
-    static float AnswersAside => IsBeside ? (BesideCard + QuestionItemView.CardSize.X) / 2 : 0;
-    static float CardTop => IsBeside ? Math.Max(UprightCardTop, (StageHeight - QuestionItemView.CardSize.Y) / 2) : UprightCardTop;
-    static float AnswersTop => IsBeside ? CardTop + (QuestionItemView.CardSize.Y - 4 * AnswerHeight - 3 * AnswerGap) / 2 : 1116;
-    static float FootTop => IsBeside ? CardTop + QuestionItemView.CardSize.Y + 2 * Gaps.L : 1704;
+        : Canvas.Broad ? Math.Min(AnswerWidth, Canvas.Page.X - QuestionItemView.CardSize.X - BesideCard - 2 * Gaps.M) : AnswerWidth;
+    static float CardAside => Canvas.Broad ? -(BesideCard + AnswersWidth) / 2 : 0;
+    static float AnswersAside => Canvas.Broad ? (BesideCard + QuestionItemView.CardSize.X) / 2 : 0;
+    static float CardTop => Canvas.Broad ? Math.Max(UprightCardTop, (StageHeight - QuestionItemView.CardSize.Y) / 2) : UprightCardTop;
+    static float AnswersTop => Canvas.Broad ? CardTop + (QuestionItemView.CardSize.Y - 4 * AnswerHeight - 3 * AnswerGap) / 2 : 1116;
+    static float FootTop => Canvas.Broad ? CardTop + QuestionItemView.CardSize.Y + 2 * Gaps.L : 1704;
 
     public ClickableItemViewPool<AnswerItemView> DefaultQuestionAnswersItemViewPool { get; }
     public ClickableItemViewPool<AnswerItemView> TrueFalseQuestionAnswersItemViewPool { get; }
@@ -227,11 +226,11 @@ public sealed partial class QuestionView : AnimationView
         _four.Columns = _two.Columns = InPairs ? 2 : 1;
         _four.Cell = new(float.NaN, InPairs ? PairHeight : AnswerHeight);
         _two.Cell = new(float.NaN, InPairs ? 2 * PairHeight + AnswerGap : PairHeight);
-        ReportButton.Offset = new(AnswersAside + AnswersWidth / 2, -(IsBeside ? CardTop : StatusTop - 6));
-        _reportNote.Offset = IsBeside ? new(AnswersAside, -CardTop - ReportButton.Size.Y / 2) : new(0, -FootTop - 160);
+        ReportButton.Offset = new(AnswersAside + AnswersWidth / 2, -(Canvas.Broad ? CardTop : StatusTop - 6));
+        _reportNote.Offset = Canvas.Broad ? new(AnswersAside, -CardTop - ReportButton.Size.Y / 2) : new(0, -FootTop - 160);
         _boosters.Offset = new(0, -FootTop);
         _earned.Offset = new(0, -FootTop - 6);
-        _headline.Offset = new(0, IsBeside ? -FootTop + 140 : -CardTop - 84);
+        _headline.Offset = new(0, Canvas.Broad ? -FootTop + 140 : -CardTop - 84);
         PlaceStreak();
     }
 

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The locals of a city, what the next step costs each of them, and the way to the ticket.
 public sealed partial class HelpCityTabView : BaseTabView
 {
-    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastTicket = 660, LeastCard = 436, TallestCard = 1150, TallestInLines = 462;
+    const float Foot = 388 + Sizes.TabBar, TicketLeft = 1120, TicketRight = 250, LeastTicket = 660, TallestCard = 1150, TallestInLines = 462;
 
     /// Here the locals disappear under the ticket, so that they never pass behind the balances.
     const float Top = Sizes.Balances + 100;
@@ -51,9 +51,6 @@ public sealed partial class HelpCityTabView : BaseTabView
             },
         ];
     }
-
-    /// All locals stand in one line, each over her own button.
-    public static bool InOneLine => Canvas.Wide && Canvas.Page.Y < 1850;
 
     public ScrollView ScrollRect { get; }
 
@@ -126,10 +123,10 @@ public sealed partial class HelpCityTabView : BaseTabView
         FillPage();
     }
 
-    /// In a wide window the locals stand side by side, in one line or in three, and as high as there is room above the foot.
+    /// In a broad window the locals stand in one line, each over her own button, in another wide one in three. They are as high as there is room.
     void FillPage()
     {
-        _rows.Least = InOneLine ? HelpCityItemView.LeastWidth : LocalRoom.Broad;
+        _rows.Least = Canvas.Broad ? HelpCityItemView.LeastWidth : LocalRoom.Broad;
         if (!Canvas.Wide)
         {
             _rows.Padding = new(Gaps.L, 70, Gaps.L, Foot + Gaps.M);
@@ -138,10 +135,10 @@ public sealed partial class HelpCityTabView : BaseTabView
         }
         var below = _foot.Area.Height + Gaps.M;
         var room = Canvas.Page.Y - Sizes.Balances - Gaps.XS - below;
-        var lines = InOneLine ? 1 : 3;
-        var height = Math.Min((room + Gaps.M) / lines - Gaps.M, InOneLine ? TallestCard : TallestInLines);
+        var lines = Canvas.Broad ? 1 : 3;
+        var height = Math.Min((room + Gaps.M) / lines - Gaps.M, Canvas.Broad ? TallestCard : TallestInLines);
         _rows.Padding = new(Gaps.M, Gaps.XS + Math.Max(0, room + Gaps.M - lines * (height + Gaps.M)) / 2, Gaps.M, below);
-        _rows.Cell = new(float.NaN, Math.Max(height, LeastCard));
+        _rows.Cell = new(float.NaN, height);
     }
 
     /// Lies under the buttons and goes on behind the tab bar.

@@ -134,12 +134,8 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         CanAffordUpgrade(_economyItem);
     }
 
-    /// Where she stands right above, she has all that the card would say of her. Where room is short, it says her name.
-    protected override void FitWindow()
-    {
-        _name.Active = !HelpCityTabView.InOneLine;
-        _faceLine.Active = _pipsLine.Active = !Canvas.Wide || Canvas.NearlyUpright;
-    }
+    /// Where she stands right above, she has all that the card would say of her.
+    protected override void FitWindow() => _faceLine.Active = _name.Active = _pipsLine.Active = !Canvas.Broad;
 
     /// Only her portrait, as she is introduced. It is drawn large, since it is shown at twice its size.
     public void InitIntro()
