@@ -32,7 +32,7 @@ public sealed class DailyStreakView : PopupShopView
         DateViewPool = new(days, () => new());
         RewardsView = new(rewards, items.RowVisuals);
         var month = new Column(Gaps.XS) { Children = [new Row { Children = [PreviousMonthButton, MonthText, NextMonthButton] }, Weekdays(), days, _hint] };
-        var page = new Sides(Gaps.M, leftShare: 0.5f)
+        var page = new Sides(Gaps.M, leftShare: 0.53f)
         {
             Right = [month],
             Children = [Header(), RewardsView, month, new DailyStreakFreezeOfferView { Children = [rows] }],

@@ -29,7 +29,7 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
             new SetEnabledStateSwitcher(account, true, false) { Duration = 0 },
             new SetCanvasGroupAlphaStateSwitcher(question, 0, 1));
         Node[] right = [new Label { Text = Terms.Get("Settings/Language"), Style = Fonts.Label }, languages, player, account, question];
-        var page = new Sides(Gaps.M, leftShare: 0.46f)
+        var page = new Sides(Gaps.M, leftShare: 0.5f)
         {
             Right = right,
             Children =

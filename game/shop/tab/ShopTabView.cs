@@ -53,7 +53,7 @@ public sealed class ShopTabView : BaseTabView
                 Gap = new(2 * Gaps.L, Gaps.M),
                 Least = LeastOfColumn,
                 Most = MostOfColumn,
-                Padding = new(Edge, Gaps.XS, Edge, 2 * Gaps.L),
+                Padding = new(Edge, Gaps.XS, Edge, Gaps.L),
                 Children = [.. parts],
             },
         };
