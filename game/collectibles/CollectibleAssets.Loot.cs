@@ -14,7 +14,7 @@ partial class CollectibleAssets
     public CollectibleCardLootDropItemConfig CollectibleCardLootDropItemConfig => all.Items.Item<CollectibleCardLootDropItemConfig>();
     public CollectibleCrateLootDropItemConfig CollectibleCrateLootDropItemConfig => all.Items.Item<CollectibleCrateLootDropItemConfig>();
 
-    // A pack holds at most `cards`, and may hold a single one. The first card of a better pack is as rare as the pack itself;
+    // A pack holds at most `cards`, and may hold a single one. The first card of a better pack is as rare as the pack itself, if it need not be new;
     // of the others the weights say how many in a hundred have which rarity.
 
     public CardPackItemConfig CardPackItemConfig => Pack("art:card-pack", Hues.Info, cards: 3, Rarity.Common, noDuplicates: 40, [70, 24, 5, 1, 0]);

@@ -34,6 +34,7 @@ public sealed class TabBar : BottomBar
             item.Init(tab?.Icon, tab?.Title ?? "", tab?.TabColor ?? default);
             item.MoveTarget = tab?.MoveTarget ?? new();
             item.NotificationItem.SetNotification(0);
+            item.SetDividerVisible(true);
         });
         _tabItems.GetItemViews().LastOrDefault()?.SetDividerVisible(false);
         SetActiveTab(defaultTab, 0);

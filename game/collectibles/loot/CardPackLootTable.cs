@@ -15,7 +15,7 @@ public sealed class CardPackLootTable : LootTable<CardPackLootItem>
     /// Always one that she is missing, while there is one that is not too rare for the pack.
     public bool NoDuplicates { get; init; }
 
-    /// The rarity of the first card as a number; 0 leaves it to chance like all others.
+    /// The rarity of the first card as a number, unless it has to be new; 0 leaves it to chance like all others.
     public int MinimumCardDropIndex { get; init; }
 
     public required CollectibleCardLootDropItemConfig CollectibleCardsDropItemConfig { get; init; }

@@ -42,6 +42,7 @@ public abstract class SeasonPass : BaseGameEvent, ICappedItemConfig, IActivatedF
         return ($"{count}", count > 0);
     }
 
+    /// Her level is asked by `IsUnlocked`.
     public bool GetConditionsEvaluation() => true;
 
     public abstract void Activate(IFeature feature);

@@ -18,6 +18,7 @@ public static class Languages
 
     public static Picture? FlagOf(string code) => FlagIconUtils.GetFlagSpriteForCountry(Terms.In(code, "Language/Flag"));
 
+    /// The caller restarts the game, which reads the language's texts.
     public static void Choose(string code)
     {
         Remember(code);
@@ -27,7 +28,7 @@ public static class Languages
     /// For the next start. It may be one that is not offered yet.
     public static void Remember(string code) => Preferences.Device.Set(Key, code);
 
-    /// `asked` for at the start, a language need only have texts. Otherwise a newcomer meets the game in her system's, if it is offered.
+    /// A language that is `asked` for at the start has texts, but need not be offered. Otherwise a newcomer meets the game in her system's, if it is offered.
     public static void Greet(GameContent content, string system, string? asked = null)
     {
         if (content.Languages.FirstOrDefault(it => it.Equals(asked, StringComparison.OrdinalIgnoreCase)) is { } known)

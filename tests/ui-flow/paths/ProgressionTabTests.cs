@@ -34,7 +34,7 @@ public sealed class ProgressionTabTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_completes_a_leaf_and_unlocks_the_next()
+    public void A_tap_completes_a_leaf_and_unlocks_the_next_and_another_takes_it_back()
     {
         var visit = new Visit { Steps = [new Place("Gate"), new Locked("Tower")] };
         Open(new OpenEndedProgressionPath(new Trip { Steps = [visit] }, ["0"], []));
@@ -47,6 +47,7 @@ public sealed class ProgressionTabTests : IDisposable
 
     void TapFirstLeaf() => _player.Tap(_menu.FindAll<ProgressionPathDevMenuItemView>(hidden: false).First());
 
+    /// Unfolds branch within branch until leaves show.
     void Open(IProgressionPath path)
     {
         var tab = new ProgressionDevMenuTabController();

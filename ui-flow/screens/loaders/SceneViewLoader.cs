@@ -7,6 +7,7 @@ public sealed class SceneViewLoader(
     public override bool UnloadAfterUse => unloadAfterUse;
     public override bool PreferAsyncLoad => true;
 
+    /// For a screen, which shows the view itself: it may be hidden, and one that was kept leaves the current scene as it is.
     public override async Task<T?> GetViewAsync<T>(CancellationToken token) where T : class
     {
         if (!IsValid())
@@ -14,7 +15,7 @@ public sealed class SceneViewLoader(
         return View?.Find<T>();
     }
 
-    /// Without waiting there is only a view when the scene is open. If it is not, it opens for the next time.
+    /// For what is in use already. Without waiting there is only a view when the scene is open. If it is not, it opens for the next time.
     public override T? GetView<T>() where T : class
     {
         if (Scene.Named(sceneName) is not { } scene)

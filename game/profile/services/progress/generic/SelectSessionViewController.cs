@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The choice between two journeys for any kind of record. It reads and changes the document through what `Init` is given.
-/// The game has the `SelectSessionViewController` without type parameters.
+/// The game has the `SelectSessionViewController` without type parameters, which also warns before a journey is lost.
 public class SelectSessionViewController<TUserData, TView> : ManagedViewController<TView>
     where TUserData : BaseUserData
     where TView : SelectSessionView<TUserData>

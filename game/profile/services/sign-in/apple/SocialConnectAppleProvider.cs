@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Wendlow;
 
-/// Signs in only on Apple's phones. On a desktop each attempt fails, so the menu hides its button.
+/// Signs in only on Apple's phones. On a desktop each attempt would fail: the menu always hides its button.
 public sealed class SocialConnectAppleProvider() : SocialConnectProvider(SocialConnectProviderType.Apple)
 {
     static readonly SocialConnectResult Failure = new(false, null, null);
@@ -79,8 +79,9 @@ public sealed class SocialConnectAppleProvider() : SocialConnectProvider(SocialC
 
     void CreateManager()
     {
-        AppleManager = SignInKits.Current.Apple.CreateManager();
-        AppleManager.Update();
+        var manager = SignInKits.Current.Apple.CreateManager();
+        manager.Update();
+        AppleManager = manager;
         Scene.Kept.Add(new GameAppleConnectUpdater { Name = "GameAppleConnectUpdater" }).Init(UpdateManual);
         Log.Info("Apple initialised");
         IsInitialised = true;
