@@ -154,14 +154,14 @@ public sealed class LandmarkRunTests : BoardPlay
         var run = BeginTour();
         Wallet.Economy.UpdateItem("Cash".GetEconomyItem(150)!);
         Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
-        Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 4"), limit: 120);
+        Loop.StepUntil(() => Player.Sees("Answers to the next checkpoint: 4"), limit: 120);
         Player.Wait(0.5f);
         Player.Tap("100");
         Loop.StepUntil(() => SeesQuestion);
         Assert.Equal(50, Owned("Cash"));
 
         // A second chance costs 100 again, and she has 50 left.
-        Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 4"), limit: 120);
+        Loop.StepUntil(() => Player.Sees("Answers to the next checkpoint: 4"), limit: 120);
         Player.Wait(0.5f);
         Player.Tap("100");
         Player.Tap("OK");

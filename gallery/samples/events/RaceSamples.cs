@@ -44,7 +44,7 @@ static class RaceSamples
 
     public static Node2D ChestRules()
     {
-        var view = Chest(EventPopupType.JoinPopup, TeamEventJoinPopupState.JoinEvent);
+        var view = Chest(EventPopupType.LeaderboardPopup, TeamEventJoinPopupState.JoinEvent);
         view.ShowInfo();
         return view;
     }
