@@ -92,13 +92,14 @@ partial class BoardViewController
     async Task ShowOutcome(bool correct, bool opponentCorrect, BoardGameOpponent? opponent)
     {
         var piece = BoardGame.PlayerItem!;
-        _vsSplashView.MakeRoom(false);
         BoardCamera.SetFieldOfViewFollowTarget(piece, 0.5f);
         BoardGame.Opponents.ShowsNames = false;
         opponent?.PlayResultAnimation(opponentCorrect);
         piece.PlayResultAnimation(correct);
         BoardCamera.SetYOffset(0.3f, 0.3f);
         await Zoom(DuelZoom, 0.6f);
+        // While the camera is on its way, both stand under the stake.
+        _vsSplashView.MakeRoom(false);
         _vsSplashView.Announce(correct, opponentCorrect);
         await Game.Seconds(2, Token);
         BoardGame.SeatedAnew = null;
