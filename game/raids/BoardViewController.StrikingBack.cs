@@ -15,6 +15,7 @@ partial class BoardViewController
         if (await AttackOpponentViewController.FindTarget(playerId, Stack) is not { } target)
             return;
         var struck = false;
+        var reports = WendlowUserDataManager.GetBoardReports().Count;
         var splash = PVPSplashViewLoader.GetView<PVPSplashView>()!;
         splash.Init(WendlowUserDataManager.Data.UserProfileData, new() { Username = target.Username, ProfileData = target.UserProfileData });
         await Home.PublicSuspend(async () =>
@@ -30,8 +31,8 @@ partial class BoardViewController
                 splash.Active = false;
             }
         });
-        // She has had her chance, so the reports of this raider do not come again.
-        if (!struck && !AttackOpponentViewController.MissedAnswer)
+        // Each report is good for one raid. Somebody whom she struck instead may have had none, and then this one is used up; so it is if she left.
+        if (struck ? WendlowUserDataManager.GetBoardReports().Count == reports : !AttackOpponentViewController.MissedAnswer)
             WendlowUserDataManager.RemoveBoardReportsOf(playerId);
     }
 }

@@ -18,12 +18,7 @@ public sealed class StrikeBackTests : BoardPlay
     {
         var raid = StrikeBack(shields, Cem);
         Do(async () => await (await WendlowAttackUserData.GetAttackUser(Cem))!.Attack(0, null, null));
-        AnswerRight();
-        Player.Tap("Somebody else");
-        Player.WaitFor("Cem");
-        Player.Tap(Scene.First<ChangeOpponentItemView>()!.AttackButton);
-        Player.WaitFor("Go back");
-        Throw(3);
+        StrikeCemInstead();
         Player.WaitFor(text => text.StartsWith(outcome));
         Player.WaitFor("While you were away");
         Player.WaitFor("Bea");
@@ -36,6 +31,16 @@ public sealed class StrikeBackTests : BoardPlay
         Assert.Equal(2, Do(() => WendlowAttackUserData.GetAttackUser(Cem))!.Attacks);
         Assert.False(WendlowUserDataManager.HasBoardReports());
         Player.WaitFor("Roll");
+    }
+
+    [Fact]
+    public void A_report_is_good_for_one_raid_whomever_she_strikes()
+    {
+        var raid = StrikeBack(0);
+        StrikeCemInstead();
+        Finish(raid);
+        Assert.False(WendlowUserDataManager.HasBoardReports());
+        Assert.Equal([Bea], WendlowUserDataManager.GetRevengeUsers());
     }
 
     [Fact]
@@ -172,6 +177,16 @@ public sealed class StrikeBackTests : BoardPlay
 
     static void Report(string raider) =>
         WendlowUserDataManager.AddBoardReport(WendlowBoardReportType.Attacked, new WendlowAttackData { AttackerId = raider }, 0);
+
+    void StrikeCemInstead()
+    {
+        AnswerRight();
+        Player.Tap("Somebody else");
+        Player.WaitFor("Cem");
+        Player.Tap(Scene.First<ChangeOpponentItemView>()!.AttackButton);
+        Player.WaitFor("Go back");
+        Throw(3);
+    }
 
     /// Bea and Cem have raided her. Reports of Bea and `others` wait, and she strikes back at Bea.
     Task StrikeBack(int shields, params string[] others)
