@@ -49,6 +49,6 @@ public sealed class Pawn : Node3D
         .Turned(36, color, new(0.36f, 0.09f), new(0.35f, 0.13f), new(0.315f, 0.16f), new(0.28f, 0.17f))
         .Turned(36, CutoutBuilder.Paper, new(0.28f, 0.17f), new(0.24f, 0.172f))
         .Turned(36, color, new(0.24f, 0.172f), new(0, 0.174f))
-        .Add(new MeshBuilder().Slab(Shape.Rounded(0.26f, 0.3f, 0.04f), -0.03f, 0.03f, 0.01f, CutoutBuilder.Paper, CutoutBuilder.Paper).Upright(),
-            new Vector3(0, 0.24f, 0.015f), 0, Follow.Card));
+        .Add(new MeshBuilder().Slab(Shape.Rounded(0.26f, 0.21f, 0.04f), -0.03f, 0.03f, 0.01f, CutoutBuilder.Paper, CutoutBuilder.Paper).Upright(),
+            new Vector3(0, 0.195f, 0.015f), 0, Follow.Card));
 }

@@ -34,6 +34,8 @@ partial class VSSplashView
         var share = ShareOf(split: playerCorrect && opponentCorrect);
         if (!playerCorrect && !opponentCorrect)
             return;
+        // It has been read, and the number rises to its place.
+        _title.FadeTo(0, 0.3f);
         await PlayAnimationClip(
             !playerCorrect ? _opponentRewardAnimationClip : opponentCorrect ? _splitRewardAnimationClip : _playerRewardAnimationClip, token);
         await Task.WhenAll(

@@ -57,6 +57,7 @@ public sealed partial class VSSplashView : AnimationView
     {
         _paid = false;
         _title.Text = Terms.Get("QuestionType/VSQuestion");
+        _title.Alpha = 1;
         VSRewardItemView.Init(stake);
         VSRewardItemView.Shift = default;
         SplitRewardItemView.Active = false;
