@@ -13,7 +13,7 @@ public sealed class ContentBackendRequest<T>
 
     public WebCall? WebRequest { get; private set; }
 
-    /// Without encryption only a dictionary of strings is sent; anything else becomes an empty form.
+    /// What a POST sends; a GET has no body. Without encryption only a dictionary of strings is sent, and anything else becomes an empty form.
     public object? Parameters { get; set; }
     public string? Token { get; private set; }
     public string? Secret { get; private set; }

@@ -19,7 +19,7 @@ public abstract class RechargableSubItemConfig : IRechargingItemConfig, IOverrid
 
     RechargableConfig Current => _overriddenConfig ?? Config;
 
-    /// `index` is the part's place in its item, which may have several.
+    /// Call it before the type is added. The part inside the piece bears the same name, like "0_Lamp": `index` is its place, since a piece may have several.
     public void SetTypeName(string typeName, int index) => TypeName = $"{index}_{typeName}";
 
     public IEconomyItem Create(int amount) => new IdentifiableRechargingItem(amount, TypeName);

@@ -8,6 +8,7 @@ public interface IEventContent : IFeatureContent
     /// Whether the player has nothing more to earn in this period: it is won, lost or over.
     bool Completed(FeatureContentTuple tuple);
 
+    /// What the event says of its prizes. The screens read their own events' lists instead.
     List<BundleItem>? GetEventRewards();
 
     /// Only players of one segment meet in a group.

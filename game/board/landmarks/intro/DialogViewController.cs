@@ -9,6 +9,7 @@ public sealed class DialogViewController : ManagedViewController<DialogView>
 
     public DialogViewController() => ViewLoader = ViewLoader.Template(() => new DialogView(), destroyAfterUse: true);
 
+    /// Where the landmarks' names and figures are found.
     public ItemVisualsHandle CityIconVisuals { get; set; } = null!;
 
     /// Fails when there is too little to tell, before anything is shown.
