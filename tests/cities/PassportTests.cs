@@ -20,9 +20,17 @@ public sealed class PassportTests : HomeGame
         Assert.IsType<PassportLandmarkItemView>(Assert.Single(Panel.FindAll<Tallymar.RefreshingEconomyItemView>(), stamp => stamp.Shown));
         Loop.StepUntil(() => turn.IsCompleted);
 
-        Assert.Contains(Panel.FindAll<Label>(), label => label.Text is "98%" or "99%");
+        var share = Assert.Single(Panel.FindAll<Label>(), label => label.Text is "98%" or "99%").Text;
         Assert.False(Panel.HasCompletedItem(out _));
         Assert.Equal((0, HomeScreen), (Owned(City.TypeName), Top));
+
+        // The map says the same of the city.
+        var city = City.CityId;
+        Player.Tap(Scene.First<HomeTabView>()!.WorldButton);
+        Player.WaitFor("Where to next?");
+        Player.Wait(1.5f);
+        var card = Scene.First<WorldmapViewUI>()!.LocationsUIViewPool.GetItemViews().First(it => it.CityConfig.CityId == city);
+        Assert.Contains(card.FindAll<Label>(), label => label.Text == share);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed partial class WorldMapUILocationItemView : CityRoadmapItemView
     public void UpdateStates()
     {
         _progress.Value = _normalizedProgress;
-        _progress.Text = ((int)MathF.Round(_normalizedProgress * 100)).GetPercentage();
+        _progress.Text = ((int)(_normalizedProgress * 100)).GetPercentage();
         _currentLocationStateChanger.SetState(CityConfig.IsCurrentCity);
         _progressionStateChanger.SetState(CityConfig.IsProgressionCity);
         CityProgressStateChanger.SetState(GetCurrentCityState());
