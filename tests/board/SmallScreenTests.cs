@@ -135,7 +135,7 @@ public sealed class SmallScreenTests : BoardPlay
 
         Player.Tap(view.Pool.GetItemViews()[1].Button!);
         Assert.True(view.SaveButton.Enabled);
-        Player.Tap(view.CloseButton);
+        Player.Strike(Key.Escape);
         Assert.Equal("Dice", Answer(choice)?.TypeName);
     }
 

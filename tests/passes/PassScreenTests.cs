@@ -161,7 +161,7 @@ public sealed class PassScreenTests : WholeGame
     }
 
     [Fact]
-    public void The_list_of_rewards_stays_at_Escape_but_follows_a_path()
+    public void The_list_of_rewards_leaves_the_pass_open_and_follows_a_path()
     {
         BeginWithPasses();
         OpenGroupedPass(points: 5);
@@ -169,10 +169,8 @@ public sealed class PassScreenTests : WholeGame
         Player.Wait(1);
         Player.Strike(Key.Escape);
         Player.Wait(1);
-        Assert.Same(Assets.Passes.PassContentScreen, Stack.CurrentViewController);
+        Assert.Same(Assets.Passes.GroupedPassScreen, Stack.CurrentViewController);
 
-        Player.Tap(Scene.First<BasePassContentView>()!.CloseButton);
-        Player.Wait(1);
         Stack.SetFlowPath(new FlowPath([new(ActionNames.Close)]));
         Stack.Push(Assets.Passes.PassContentScreen).Forget();
         Player.Wait(2);

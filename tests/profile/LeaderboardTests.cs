@@ -137,10 +137,8 @@ public sealed class LeaderboardTests : StreakPlay
         Player.Wait(0.5f);
         Player.Tap(Page.OnboardingButton);
         Player.WaitFor(souvenir);
-        Player.Strike(Key.Escape);
-        Player.Wait(1);
         Assert.Equal(cardsCount, Player.Sees("New card"));
-        Player.Tap(Scene.First<LeaderboardOnboardingView>()!.BackButton);
+        Player.Strike(Key.Escape);
         Player.WaitFor("Owls");
     }
 

@@ -112,6 +112,11 @@ public sealed class TeamLifeTests : TeamPage
         Tap("View");
         Tap("Join");
         Player.WaitFor("Withdraw");
+        // He is no member yet.
+        Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!.Push(BoardController.Assets.Profile.ProfileScreen, PlayerIds["Ben"]).Forget();
+        Settle();
+        Assert.False(Scene.First<ProfilePopupView>()!.TeamButton.Shown);
+        Player.Strike(Key.Escape);
         Store(documents =>
         {
             var teams = new Wendlow.Server.Teams(documents);

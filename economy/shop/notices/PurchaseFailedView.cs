@@ -12,7 +12,7 @@ public sealed class PurchaseFailedView : DOTweenViewPopupAnimation
         Popup.Close.Active = false;
     }
 
-    public Button CloseButton { get; } = new PushButton(Terms.Get("Okay"));
+    public Button CloseButton { get; } = new PushButton(Terms.Get("Okay")) { Shortcuts = [Key.Escape] };
 
     public void Init(string title, string message)
     {

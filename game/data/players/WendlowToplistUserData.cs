@@ -26,7 +26,10 @@ public sealed class WendlowToplistUserData : WendlowUserData
     /// The service joins records as a list, also where there can only be one.
     [JsonProperty("teams")] public List<WendlowTeamData>? Teams { get; set; }
 
-    [JsonIgnore] public WendlowTeamData? Team => Teams?.FirstOrDefault();
+    /// None while she waits to be let in, though her record names the team.
+    [JsonIgnore]
+    public WendlowTeamData? Team =>
+        PlayerId == WendlowUserDataManager.PlayerID && WendlowManager.TeamsManager.PendingRequest ? null : Teams?.FirstOrDefault();
     [JsonIgnore] public bool InTeam => Team != null;
 
     public void SetTeam(WendlowTeamData team) => Teams = [team];

@@ -11,6 +11,7 @@ public class BasePassContentView : DOTweenViewPopupAnimation
         var hint = new Label { Text = Terms.Get("Passes/ContentHint"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
         _pool = new(cells, () => ItemTemplates.Reward(visuals));
         Popup = new(Terms.Get("Passes/ContentTitle")) { Children = [hint, new Row { Justify = Align.Center, Children = [cells] }] };
+        CloseButton.Shortcuts = [Key.Escape];
     }
 
     public Button CloseButton => Popup.Close;

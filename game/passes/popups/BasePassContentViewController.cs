@@ -9,7 +9,7 @@ public class BasePassContentViewController : ManagedViewController<BasePassConte
 
     public override void InitView(BasePassContentView view) => view.Init(Items);
 
-    /// The popup closes by its button only, not by the back key.
+    /// The popup closes by its button only, which has a key of its own.
     public override Task InternalPush(FlowStack stack, BasePassContentView view, CancellationToken token) =>
         RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close), backEnabled: false);
 }

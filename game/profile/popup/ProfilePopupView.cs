@@ -151,7 +151,8 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
         if (User.TeamId is not { Length: > 0 } id)
             return;
         var team = await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetTeam(id));
-        if (team != null && wanted())
+        // Her record also names a team that has not let her in yet.
+        if (team?.Players?.Contains(User.Id ?? "") == true && wanted())
             SetTeam(WendlowManager.GetTeamAvatarSprite(team.Avatar), team.Name);
     }
 }

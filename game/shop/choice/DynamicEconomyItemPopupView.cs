@@ -10,6 +10,7 @@ public sealed class DynamicEconomyItemPopupView : DOTweenViewPopupAnimation
         ItemVisualsHandle = itemVisualsHandle;
         Pool = new(_cells, itemVisualsHandle);
         Popup = new(Terms.Get("Choice/Title")) { Children = [new Row { Justify = Align.Center, Children = [_cells] }, SaveButton] };
+        CloseButton.Shortcuts = [Key.Escape];
         Add(SelectableItemViewGroup);
     }
 

@@ -14,7 +14,11 @@ public sealed class InfoViewController : ManagedViewController<ConfirmView>
         _acceptText = acceptText;
     }
 
-    public override void InitView(ConfirmView view) => view.Init(_title, _message, _acceptText, "", showCancelButton: false, showCloseButton: true, null);
+    public override void InitView(ConfirmView view)
+    {
+        view.Init(_title, _message, _acceptText, "", showCancelButton: false, showCloseButton: true, null);
+        view.CloseButton.Shortcuts = [Key.Escape];
+    }
 
     public override async Task InternalPush(FlowStack stack, ConfirmView view, CancellationToken token)
     {

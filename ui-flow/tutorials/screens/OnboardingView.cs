@@ -9,5 +9,5 @@ public class OnboardingView : StockDialogView
         Popup.Close.Active = false;
     }
 
-    public Button BackButton { get; } = new PushButton(Terms.Get("Onboarding/GotIt")) { Width = Sizes.ButtonWidth };
+    public Button BackButton { get; } = new PushButton(Terms.Get("Onboarding/GotIt")) { Width = Sizes.ButtonWidth, Shortcuts = [Key.Escape] };
 }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Says what earns how many points. Only its own button closes it.
+/// Says what earns how many points. Only its own button closes it, also by a key: the back key would take the rankings away, too.
 public sealed class LeaderboardOnboardingViewController : ManagedViewController<LeaderboardOnboardingView>
 {
     public LeaderboardOnboardingViewController() => ViewLoader = ViewLoader.Template(() => new LeaderboardOnboardingView(), destroyAfterUse: true);
