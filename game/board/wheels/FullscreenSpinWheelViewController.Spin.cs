@@ -53,11 +53,20 @@ partial class FullscreenSpinWheelViewController
         view.SpinWheelItem.ScaleTo(0, ButtonGrowing, Ease.InBack);
         view.Spinner.SetTargetSpeed(TopSpeed);
         await Game.Seconds(RunUp, Game.RunToken);
-        view.Spinner.Init(LootItems, GoldenColor);
+        // All move on until hers is the one at which the wheel will stop: a single one that changed would be noticed.
+        var hers = _currentLootTable.GetLootItems().Index().First(it => it.Item == LootItems[WinningSector]).Index;
+        view.Spinner.Init(Ring(hers - WinningSector), GoldenColor);
         await view.Spinner.SpinToPosition(WinningSector, Game.Chance.Float(MinStopTime, MaxStopTime));
         if (view.ItemParent.Children.ElementAtOrDefault(WinningSector) is Node2D prize)
             await prize.Punch(0.1f, 0.8f, vibrato: 6).Ended;
         await Game.Seconds(Joy, Game.RunToken);
+    }
+
+    /// The prizes in their order, round and round, from this one on.
+    IReadOnlyList<SpinWheelLootItem> Ring(int first)
+    {
+        var prizes = _currentLootTable.GetLootItems();
+        return [.. Enumerable.Range(first, Sectors).Select(place => prizes[MathUtils.Mod(place, prizes.Count)])];
     }
 
     /// Shields for which she has no room come as such without a cap, so that she gets as many as the sector says.

@@ -61,8 +61,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
         View.SpinWheelItem.Init(_economy, _currentProductItemConfig);
         View.SpinWheelItem.Setup(SpinItemState);
         // Before she has paid, the wheel must not tell what she would win.
-        var entries = _currentLootTable.GetLootItems();
-        View.Spinner.Init([.. LootItems.Select((item, sector) => sector == WinningSector ? entries[sector % entries.Count] : item)], GoldenColor);
+        View.Spinner.Init(Ring(0), GoldenColor);
     }
 
     public Task InfoButtonClicked()
