@@ -195,8 +195,7 @@ public sealed class StarDestinationTests : HomeGame
         Arrive();
         Found("Gulls");
         HasSeenOffers(OlvixApi.AssumedBackendTime.ToUnixTimestamp());
-        var isLost = true;
-        using var line = BeginOnBadLine(() => isLost, "find");
+        using var line = BeginOnBadLine(() => true, "find");
         // "Team" or "team": several lines tell of it.
         ExpectError("eam");
         Player.WaitFor("Roll");
@@ -212,7 +211,16 @@ public sealed class StarDestinationTests : HomeGame
         chest.Close();
         Player.WaitFor("Roll");
 
-        isLost = false;
+        // On the way the line breaks again, and she is home.
+        ExpectError("pvp-join");
+        line.Faults = call => call.Contains("pvp-join") ? Fault.CallIsLost : Fault.None;
+        OpenList();
+        Player.Tap("Fly there");
+        Player.WaitFor("No connection. Please try again.");
+        Player.Tap("All right");
+        Player.WaitFor("Roll");
+
+        line.Faults = _ => Fault.None;
         FlyThere();
     }
 

@@ -38,6 +38,7 @@ partial class HomeViewController
         {
             // The city has left the table already.
             await TravelBackFromSD();
+            await SayWhyNot(stack, "NoConnection");
             throw;
         }
         await loading.Hide(default);
