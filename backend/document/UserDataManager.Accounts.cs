@@ -107,22 +107,30 @@ public partial class UserDataManager<T>
         // Afterwards the document cannot be reached from here any more.
         if (cloud && !await SaveToBackend(true))
             return null;
+        var before = (Id: GetSocialPlatformId(providerType), Discord: GetDiscordTokens());
+        // At once: if she closes the game before the answer has come, its last upload must not take away what the service has stored.
+        if (!cloud)
+            Link(socialUserId, (accessToken, refreshToken));
         var request = OlvixApi.BuildCustomSaveRequest<ConnectResponseData>(link.Data, link.Endpoint + (cloud ? "-cloud" : "-device"), OlvixApi.InstallationID);
         // Without the answer nobody would know whose journey this machine may save.
         request.Insist = true;
         var reply = await OlvixApi.SendRequest(request);
         if (!reply.Success)
-            return null;
-        var player = reply.Data?.UserId;
-        if (!cloud)
         {
-            // The service has stored them too, but the next upload would take them away again.
-            SetSocialPlatformId(providerType, socialUserId);
-            if (providerType == SocialConnectProviderType.Discord)
-                SetDiscordTokens(accessToken, refreshToken);
+            if (!cloud)
+                Link(before.Id, before.Discord);
+            return null;
         }
-        else if (!string.IsNullOrEmpty(player))
+        var player = reply.Data?.UserId;
+        if (cloud && !string.IsNullOrEmpty(player))
             PlayerID = player;
         return player;
+
+        void Link(string? id, (string? Access, string? Refresh) tokens)
+        {
+            SetSocialPlatformId(providerType, id);
+            if (providerType == SocialConnectProviderType.Discord)
+                SetDiscordTokens(tokens.Access, tokens.Refresh);
+        }
     }
 }

@@ -43,12 +43,17 @@ partial class HomeViewController : IFlowStackListener
             LeadTo(page);
     }
 
-    Task WaitForRoll(CancellationToken token)
+    async Task WaitForRoll(CancellationToken token)
     {
         var pressed = _early?.On as Button == View.RollDiceButton && Game.RealTime - _early?.At < RollIsMeant && !IsLed
             && CurrentController == HomeViewTabViewController;
         _early = null;
-        return pressed ? Game.NextFrame(token) : View.RollDiceButton.LongPress.OnPointerDownAsync(token);
+        if (pressed)
+            await Game.NextFrame(token);
+        else
+            do
+                await View.RollDiceButton.LongPress.OnPointerDownAsync(token);
+            while (Game.RealTime - _decidedAt < DoubleClick);
     }
 
     /// Clicks it again in the next frame, when its action listens.

@@ -16,7 +16,7 @@ partial class PassAssets
     {
         it.ViewLoader = ViewLoader.Template(() => new PassScrollerView(all.Items.RowVisuals, PassListVisuals));
         it.ContentViewController = PassContentScreen;
-        it.TopBarCurrencies = [all.Items.Cash, all.Items.Dice];
+        it.TopBarCurrencies = [all.Items.Cash, all.Items.Dice, all.Items.ShieldItemConfig];
         it.ActiveHUDFragments = [all.Home.CurrencyHUD];
     });
 

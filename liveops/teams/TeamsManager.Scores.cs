@@ -54,7 +54,7 @@ partial class TeamsManager<TTeamData, TUserData>
 
     async Task<bool> SendReward(TeamChatMessageType type, string text)
     {
-        if (InTeam)
+        if (BelongsToTeam)
             await RefreshMyTeam();
         if (!InTeam)
             return Failed(NoTeam);

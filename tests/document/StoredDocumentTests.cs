@@ -42,6 +42,19 @@ public sealed class StoredDocumentTests : WholeGame
         Assert.Equal((1, 7), ((int)stored["CityQuestionsAnswered"]!, (int)stored["Unread_CityQuestionsAnswered"]!["Paris"]!));
     }
 
+    [Fact]
+    public void A_balance_that_cannot_be_read_costs_no_other()
+    {
+        ExpectError("another shape");
+        BeginWith("""
+            {"CurrentJourney": {"CompletedBoards": [{"BoardId": 1}]},
+                "Currencies": {"currencies": {"Items": [{"_typeName": "Cash", "_amount": 7777}, "of a newer version"]}}}
+            """);
+        Assert.Equal(7777, Owned("Cash"));
+        // A document that is nearly empty gets much more at its first start.
+        Changes.Clear();
+    }
+
     JsonObject Saved()
     {
         Loop.Run(() => WendlowUserDataManager.Save());

@@ -176,4 +176,28 @@ public sealed class RollingTests : HomeGame
         Player.Wait(2);
         Assert.Equal((60 - rounds, false), (Owned("Dice"), Player.Sees("Stop")));
     }
+
+    /// The rounds pause for a moment, and the second click of the two finds the roll button again.
+    [Fact]
+    public void A_double_click_on_Stop_between_two_rounds_begins_no_other()
+    {
+        BeginAtHome();
+        Unlock(Items.AutoRollUnlock);
+        SetBalance(Items.Cash, 0);
+        const int Lap = 32;
+        BoardController.QueueDiceRolls([QuietThrow, .. Enumerable.Repeat(Lap, 4)]);
+        var place = Player.WaitFor("Roll").Box.Center;
+        Player.Press(place);
+        Player.Wait(1.2f);
+        Player.Release();
+        Loop.StepUntil(() => Owned("Dice") == 58, limit: 60);
+        var begun = Loop.Time;
+        Loop.StepUntil(() => Owned("Dice") == 57, limit: 60);
+        Player.Wait((float)(Loop.Time - begun) - 0.1f);
+        Player.Tap(place);
+        Player.Wait(0.1f);
+        Player.Tap(place);
+        Player.Wait(4);
+        Assert.Equal(57, Owned("Dice"));
+    }
 }

@@ -10,9 +10,10 @@ public sealed class TwoJourneysTests : MenuGame
     string _key = "";
 
     [Theory]
-    [InlineData("Take this one")]
-    [InlineData("Keep this one")]
-    public void A_choice_whose_answers_are_lost_costs_no_journey(string choice)
+    [InlineData("Take this one", false)]
+    [InlineData("Keep this one", false)]
+    [InlineData("Keep this one", true)]
+    public void A_choice_whose_answers_are_lost_costs_no_journey(string choice, bool closesMeanwhile)
     {
         foreach (var words in new[] { "could not be saved", "connect-to-fb", "API-E31" })
             ExpectError(words);
@@ -20,16 +21,16 @@ public sealed class TwoJourneysTests : MenuGame
         BeginAtHome();
         var lost = 0;
         using var line = BeginOnBadLine(() => false, "connect-to-fb");
-        line.Faults = call => call.Contains("connect-to-fb") && lost++ < 2 ? Fault.AnswerIsLost : Fault.None;
+        line.Faults = call => call.Contains("connect-to-fb") && (closesMeanwhile || lost++ < 2) ? Fault.AnswerIsLost : Fault.None;
         Player.WaitFor("Roll");
         OpenMenu();
         SignInWith("Facebook", _key);
         Choose(choice);
         if (Player.Sees("Leave it for good"))
             Choose("Leave it for good");
-        Player.Wait(15);
+        Player.Wait(closesMeanwhile ? 1 : 15);
         Loop.StepUntil(() => EconomyManager.Current?.GetFactory("Cash") != null);
-        Player.Wait(3);
+        Player.Wait(closesMeanwhile ? 0 : 3);
         SetBalance(Items.Cash, 777);
         SaveAndBegin();
         Loop.StepUntil(() => EconomyManager.Current?.GetFactory("Cash") != null);

@@ -170,6 +170,25 @@ public sealed class TeamLifeTests : TeamPage
     }
 
     [Fact]
+    public void Points_from_before_the_teams_record_has_come_go_along_with_the_next()
+    {
+        var id = AdaFounds(open: true);
+        var before = Do(() => Teams.GetTeam(id))!.WeeklyScore;
+        var isLost = true;
+        using var line = BeginOnBadLine(() => isLost, "find");
+        // "Team" or "team": several lines tell of it.
+        ExpectError("eam");
+        Player.WaitFor("Roll");
+        Wallet.Economy.AddItem(HomeScreen.Items.ThousandExperience.Create(1));
+        Settle();
+        isLost = false;
+        Loop.Run(() => Teams.RefreshMyTeam());
+        Wallet.Economy.AddItem(HomeScreen.Items.ThousandExperience.Create(1));
+        Settle();
+        Assert.Equal(before + 2000, Do(() => Teams.GetTeam(id))!.WeeklyScore);
+    }
+
+    [Fact]
     public void Points_that_she_earns_once_more_after_a_crash_count_once()
     {
         var id = AdaFounds(open: true);

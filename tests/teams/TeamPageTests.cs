@@ -40,6 +40,23 @@ public sealed class TeamPageTests : TeamPage
     }
 
     [Fact]
+    public void Who_has_looked_at_the_teams_settings_can_leave_though_the_service_is_slow()
+    {
+        AdaFounds(open: true);
+        using var line = BeginOnBadLine(() => false, "find");
+        Player.WaitFor("Roll");
+        OpenPage();
+        Player.Tap(Scene.First<TeamMembersView>()!.EditButton);
+        Settle();
+        line.Faults = _ => Fault.Silent;
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Player.Tap("Board");
+        Player.Wait(2);
+        Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);
+    }
+
+    [Fact]
     public void Without_a_connection_the_page_says_so_and_not_that_she_has_no_team_or_mates()
     {
         AdaFounds(open: true);

@@ -35,6 +35,8 @@ sealed class SavePages(Func<WendlowUserData> document, Action changed) : ISaveDa
             {
                 Log.Error($"The page {pageName} has another shape. It is kept beside the new one.", e);
                 document().Currencies!["Unread_" + pageName] = stored;
+                if (Json.ReadWhatFits<T>(stored.ToString(Formatting.None)) is { } rest)
+                    return rest;
             }
         return typeof(T) == typeof(string) ? default! : Activator.CreateInstance<T>();
     }

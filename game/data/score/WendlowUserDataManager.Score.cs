@@ -61,7 +61,7 @@ partial class WendlowUserDataManager
             RefreshPeriods();
             Data.WeeklyScore += gain;
             Data.MonthlyScore += gain;
-            if (WendlowManager.TeamsManager.InTeam)
+            if (WendlowManager.TeamsManager.BelongsToTeam)
                 EarnForTeam(gain).Forget();
         }
         SetDirty().Forget();

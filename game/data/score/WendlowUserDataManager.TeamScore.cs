@@ -20,7 +20,8 @@ partial class WendlowUserDataManager
     {
         var (data, run) = (Data, Game.RunToken);
         data.UnsentTeamScore += gain;
-        if (data.SendsTeamScore)
+        // Before the team's record has come, they would count for no week or month.
+        if (data.SendsTeamScore || !WendlowManager.TeamsManager.InTeam)
             return;
         data.SendsTeamScore = true;
         try

@@ -79,7 +79,7 @@ public sealed class PassOfferViewController : WalletShopViewController
     protected override async Task EndPurchase(bool success, BaseShopItemView cell, IProductItem product)
     {
         await base.EndPurchase(success, cell, product);
-        if (success && WendlowManager.TeamsManager is { InTeam: true } teams)
+        if (success && WendlowManager.TeamsManager is { BelongsToTeam: true } teams)
             Guard.Await("The team did not get the gift of a pass.", async () =>
             {
                 // Her mates see her name in gold if the service knows of the pass before the gift comes.

@@ -86,13 +86,13 @@ partial class TeamMembersViewController
     {
         if (_pendingPlayer is { PlayerId: { } id } applicant && await Try(View.JoinRequestAcceptButton, () => Teams.ApprovePlayerToTeam(id)))
             WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Joined, null, applicant.Username).Forget();
-        await Activate(token);
+        await Renew(token);
     }
 
     async Task Decline(CancellationToken token)
     {
         if (_pendingPlayer?.PlayerId is { } id)
             await Try(View.JoinRequestDeclineButton, () => Teams.RejectPlayerToTeam(id));
-        await Activate(token);
+        await Renew(token);
     }
 }

@@ -43,13 +43,13 @@ partial class TeamMembersViewController
         {
             case MenuEntry.ChangeRole:
                 await Try(View, () => Team.IsAdmin(id) ? Teams.DemotePlayer(id) : Teams.PromotePlayer(id));
-                await Activate(token);
+                await Renew(token);
                 break;
             case MenuEntry.Kick:
                 if (await Stack.Push(InputViewController, member.Username) is not { Length: > 0 } reason)
                     return;
                 await Try(View, () => KickWithReason(id, member.Username, reason));
-                await Activate(token);
+                await Renew(token);
                 break;
             case MenuEntry.ViewProfile:
                 await Stack.Push(ProfilePopupViewController, id);

@@ -5,11 +5,14 @@ namespace Wendlow;
 /// Shows a team and its members. Whatever changes the team ends by fetching it again.
 public sealed partial class TeamMembersViewController : FragmentController<TeamMembersView>
 {
+    const float LongestWait = 1;
+
     // Leaving the page counts as a new visit too: so a late answer does not bring back a page that the player has left.
     readonly Newest _visits = new();
     WendlowTeamData? _teamData;
     WendlowUserData? _pendingPlayer;
     bool _lacksMembers;
+    Task _renewal = Task.CompletedTask;
 
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
     public EditTeamViewController EditTeamViewController { get; set; } = null!;
@@ -89,6 +92,9 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
             MemberActions(actions, seat);
         if (_lacksMembers)
             actions.Add(new FlowAction(AskAgain, () => { }));
+        // The next pass listens to what has come.
+        if (!_renewal.IsCompleted)
+            actions.Add(new FlowAction(end => _renewal.Settled().WaitAsync(end), () => { }));
 
         void On(Button button, Func<CancellationToken, Task> handler) => actions.Add(new FlowAction(button.OnClickAsync, () => handler(token)));
     }
@@ -124,6 +130,14 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
     {
         EditTeamViewController.Init(Team);
         await Stack.Push(EditTeamViewController);
-        await Activate(token);
+        await Renew(token);
+    }
+
+    /// Shows the team as it is now. A service that takes its time holds her on the page for a moment only.
+    Task Renew(CancellationToken token)
+    {
+        _renewal = Activate(token);
+        _renewal.Forget();
+        return Task.WhenAny(_renewal, Game.Seconds(LongestWait, token));
     }
 }
