@@ -9,9 +9,17 @@ static class PrivateFiles
 
     public static void CreateFolder(string folder)
     {
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, Own | UnixFileMode.UserExecute);
+        try
+        {
+            if (OperatingSystem.IsWindows())
+                Directory.CreateDirectory(folder);
+            else Directory.CreateDirectory(folder, Own | UnixFileMode.UserExecute);
+        }
+        // So says the system of a place where nothing can be, such as a drive that is gone.
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            throw new UnauthorizedAccessException(e.Message, e);
+        }
     }
 
     /// Replaces the file as a whole.

@@ -81,7 +81,7 @@ public sealed class ProfileTests : ProfileGame
     }
 
     [Fact]
-    public void Escape_inside_a_picker_closes_everything_and_keeps_her_changes()
+    public void Escape_leads_back_screen_by_screen_and_keeps_her_changes()
     {
         BeginAtHome();
         Document.UserProfileData.ProfileColorIndex = 0;
@@ -91,6 +91,12 @@ public sealed class ProfileTests : ProfileGame
         Press(Editor.ColorPreviousAvatarButton);
         Press(Editor.AvatarPreviousAvatarButton);
         Press(Editor.CountrySelectionButton);
+        foreach (var next in new Node2D[] { Editor.SaveButton, Profile.EditProfileButton })
+        {
+            Player.Strike(Key.Escape);
+            Settle();
+            Assert.NotNull(Loop.Interface.At(next.Box.Center)?.IsWithin(next));
+        }
         Player.Strike(Key.Escape);
         Settle();
 

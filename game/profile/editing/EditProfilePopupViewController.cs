@@ -83,13 +83,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         view.CountryItemViewCarousel.Turned += CountryPagination;
         try
         {
-            while (!IsClosing)
-            {
-                // `RunActions` would let the back key close this popup alone. The profile shows it as a part of itself, and the key closes both.
-                using var actions = new ForceableFlowActions(stack.FlowPath, token);
-                AddActions(view, actions);
-                await actions.OnInvokeAsync();
-            }
+            await RunActions(actions => AddActions(view, actions));
         }
         finally
         {

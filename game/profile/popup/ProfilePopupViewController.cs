@@ -37,17 +37,14 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
     {
         if (!IsClosing)
             LoadingData().Forget();
-        while (!IsClosing)
+        await RunActions(actions =>
         {
-            // `RunActions` would let the back key close this popup alone. Where the menu or the ranking shows it as a part of itself, the key closes both.
-            using var actions = new ForceableFlowActions(stack.FlowPath, token);
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add(new FlowAction(view.EditProfileButton.OnClickAsync, Edit));
             foreach (var slot in view.SouvenirItemViews)
                 actions.Add(new FlowAction(slot.Button!.OnClickAsync, () => ShowSouvenir(slot.Config!)));
             actions.Add(new FlowAction(view.TeamButton.OnClickAsync, ShowTeam));
-            await actions.OnInvokeAsync();
-        }
+        });
     }
 
     /// A player who cannot be found is not shown.

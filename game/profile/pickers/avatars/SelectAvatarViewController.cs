@@ -41,7 +41,7 @@ public sealed class SelectAvatarViewController : ManagedResultViewController<int
     {
         while (!IsClosing)
         {
-            using var actions = new FlowActions(token);
+            using var actions = new FlowActions(token, customBackButtonAction: Close);
             actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));
             actions.Add(new FlowAction(view.ConfirmButton.OnClickAsync, Close));
             actions.Add<CosmeticItemView>(view.AvatarViewPool.OnItemClickedAsync, Choose);

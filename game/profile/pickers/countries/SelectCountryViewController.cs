@@ -36,7 +36,7 @@ public sealed class SelectCountryViewController : ManagedResultViewController<st
 
         while (!IsClosing)
         {
-            using var actions = new FlowActions(token);
+            using var actions = new FlowActions(token, customBackButtonAction: Close);
             actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));
             actions.Add<ScrollerFlagSelectionCellView>(list.OnItemClickedAsync, Choose);
             await actions.OnInvokeAsync();

@@ -69,7 +69,7 @@ public sealed class SelectSouvenirViewController : ManagedResultViewController<i
 
         while (!IsClosing)
         {
-            using var actions = new FlowActions(token);
+            using var actions = new FlowActions(token, customBackButtonAction: Close);
             actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));
             actions.Add(new FlowAction(view.ConfirmButton.OnClickAsync, Close));
             foreach (var item in view.SouvenirItems)
