@@ -59,16 +59,23 @@ public sealed class JobTests : BoardPlay
     }
 
     [Fact]
-    public void A_job_that_was_on_the_line_when_the_game_was_closed_calls_again_until_she_takes_it()
+    public void The_same_job_calls_again_after_a_restart_until_she_has_done_or_lost_it()
     {
-        var job = LastOpenJob(4).TypeName;
+        LastOpenJob(4, open: 3);
         Roll(Controller.GetAmountToMoveForTileWithType(BoardGameTileType.Newspaper));
         JobCalls();
+        var job = Calling();
         SaveAndBegin();
         JobCalls();
+        Assert.Equal(job, Calling());
         Player.Tap(Search.StartJobButton);
-        Answer(3);
-        Assert.Equal(7, Owned(job));
+        Answer(1);
+        SaveAndBegin();
+        JobCalls();
+        Assert.Equal(job, Calling());
+
+        Player.Tap(Search.StartJobButton);
+        Loop.StepUntil(() => Player.Sees("Second chance"), limit: 300);
         SaveAndBegin();
         Player.WaitFor("Roll");
         Player.Wait(3);
@@ -219,6 +226,8 @@ public sealed class JobTests : BoardPlay
         Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(HomeView.LocalsPage).Box.Center);
         Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab, limit: 20);
     }
+
+    static string? Calling() => Controller.JobSearchViewController.Saved.CallingJob;
 
     static T Result<T>(Task<T> ended) => ended.Result;
 

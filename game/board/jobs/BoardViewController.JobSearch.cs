@@ -60,17 +60,18 @@ partial class BoardViewController
         WendlowUserDataManager.SetDirty().Forget();
         try
         {
+            JobSearchViewController.Saved = saved;
             _currentJobItemConfig = await Stack.Push(JobSearchViewController);
             await InitCurrentJobCoroutine(_currentJobItemConfig);
             var preloading = PreloadQuestions(NewspaperFor(tile)?.GetItem());
             await Game.Seconds(BeforeJob, Token);
             await Loading(preloading);
+            await LoadJobQuestion(tile);
         }
         finally
         {
-            saved.JobOnTheLine = false;
+            (saved.JobOnTheLine, saved.CallingJob) = (false, null);
         }
-        await LoadJobQuestion(tile);
     }
 
     /// A job that begins elsewhere takes its cards from the first newspaper.

@@ -33,6 +33,7 @@ partial class BoardViewController
         // Should the settings name a reward too few, the job itself is the last.
         QuestionScreen.InitJobRewards([.. CurrentCityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem()), job.Create(1)]);
         QuestionScreen.CheckpointEarned = Pay;
+        QuestionScreen.JobKept = Keep;
         try
         {
             await Home.PublicSuspend(() => AskJobQuestions(NewspaperFor(tile)?.Find<CardStack>()));
@@ -50,8 +51,15 @@ partial class BoardViewController
             if (!wages.Completed)
                 return;
             _currentJobItemConfig = null;
+            Keep(false);
             WendlowUserDataManager.Save().Forget();
             Guard.Call(() => TrackingListener?.OnJobCompleted(job.TypeName));
+        }
+
+        void Keep(bool kept)
+        {
+            _boardData.SaveData.JobOnTheLine = kept;
+            WendlowUserDataManager.SetDirty().Forget();
         }
     }
 

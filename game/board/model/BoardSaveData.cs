@@ -15,8 +15,11 @@ public sealed class BoardSaveData
     /// She is on a landmark's run, and is taken there again if the game closes now.
     public bool OnLandmarkRun { get; set; }
 
-    /// She has landed on a newspaper, and the job that it finds her has not begun yet. The job itself is not stored.
+    /// She has landed on a newspaper, and neither lost nor done the job that it finds her. It calls again if the game closes now.
     public bool JobOnTheLine { get; set; }
+
+    /// That job, once it has been drawn.
+    public string? CallingJob { get; set; }
 
     /// The city's id.
     public int BoardId { get; set; }

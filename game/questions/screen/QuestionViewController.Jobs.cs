@@ -42,6 +42,9 @@ partial class QuestionViewController
     /// Hears at once of the answer that reaches a checkpoint, with its step and its reward, so that both can be kept before the show.
     public Action<int, IEconomyItem?>? CheckpointEarned { get; set; }
 
+    /// Hears when she is fired, before she can close the game for another try, and when she has paid to go on.
+    public Action<bool>? JobKept { get; set; }
+
     public async Task AnimateProgress()
     {
         var progress = JobProgress;
@@ -64,7 +67,7 @@ partial class QuestionViewController
     {
         if (JobPlayOnViewController is not { } offer || !offer.TryInit(PlayOnBoughtAmount, JobPlayOnProducts, JobPlayOnExtraProducts))
             return;
-        offer.SetOnPurchaseResult((_, success) => PlayOnBought |= success);
+        offer.SetOnPurchaseResult((_, success) => JobKept?.Invoke(PlayOnBought |= success));
         var atStake = JobProgress - CheckpointLevel;
         offer.SetJobItem(_economy, _jobItemConfig!, NextJobQuestion, GetQuestionCashReward(), _typeData!, JobProgress, NextJobQuestion.PreloadedImage);
         offer.SetEventItems([.. PlayOnEventCurrencyMoment.GetItems(atStake, WendlowUserDataManager.GetDiceMultiplier())], atStake);
@@ -129,6 +132,8 @@ partial class QuestionViewController
     async Task AnnoyBoss(float pause, CancellationToken token)
     {
         _stillHasJob = await View.JobProgress.UpdateBossPatience(1);
+        if (!_stillHasJob)
+            JobKept?.Invoke(false);
         if (pause > 0)
             await Game.Seconds(pause, token);
         if (_stillHasJob)

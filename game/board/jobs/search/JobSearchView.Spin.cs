@@ -17,11 +17,12 @@ partial class JobSearchView
     public Curve TimeBetweenJobCurve { get; set; } = new(new(0, 0), new(0.5f, 1, 3, 3), new(1, 7, 24));
     public bool StopIdling { get; set; }
 
-    /// There must be a job that is not done.
-    public JobItemConfig ChoseJob()
+    /// There must be a job that is not done. The one with this name is taken if it is open.
+    public JobItemConfig ChoseJob(string? name = null)
     {
         int[] open = [.. Enumerable.Range(0, _jobConfigs.Count).Where(i => _economy.AmountOf(_jobConfigs[i]) < _jobConfigs[i].MaxAmount)];
-        _randomJobIndex = Game.Chance.Pick(open);
+        var named = Array.FindAll(open, i => _jobConfigs[i].TypeName == name);
+        _randomJobIndex = Game.Chance.Pick(named.Length > 0 ? named : open);
         return _jobConfigs[_randomJobIndex];
     }
 

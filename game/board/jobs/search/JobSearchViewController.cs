@@ -12,6 +12,9 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
     List<JobItemConfig> _jobConfigs = [];
     JobItemConfig _result = null!;
 
+    /// Remembers the job, which calls again after a restart.
+    public BoardSaveData Saved { get; set; } = new();
+
     public void Init(Economy economy, CityConfig cityConfig, BackgroundImageCache imageCache)
     {
         _economy = economy;
@@ -25,7 +28,7 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
     protected override async Task Show(CancellationToken token)
     {
         await base.Show(token);
-        _result = View.ChoseJob();
+        Draw(Saved.CallingJob);
         await FastForward.Play(View, token, View.SpinLoop);
     }
 
@@ -58,10 +61,16 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
             // She has watched a film for another job.
             var before = _result;
             do
-                _result = view.ChoseJob();
+                Draw();
             while (_result == before && _jobConfigs.Exists(job => job != before && !job.IsCompleted));
             view.SpinLoop().Forget();
             view.HideChosenJob(token).Forget();
         }
+    }
+
+    void Draw(string? before = null)
+    {
+        _result = View.ChoseJob(before);
+        Saved.CallingJob = _result.TypeName;
     }
 }
