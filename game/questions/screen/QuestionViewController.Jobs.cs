@@ -67,7 +67,11 @@ partial class QuestionViewController
     {
         if (JobPlayOnViewController is not { } offer || !offer.TryInit(PlayOnBoughtAmount, JobPlayOnProducts, JobPlayOnExtraProducts))
             return;
-        offer.SetOnPurchaseResult((_, success) => JobKept?.Invoke(PlayOnBought |= success));
+        offer.SetOnPurchaseResult((_, success) =>
+        {
+            PlayOnBought |= success;
+            JobKept?.Invoke(PlayOnBought);
+        });
         var atStake = JobProgress - CheckpointLevel;
         offer.SetJobItem(_economy, _jobItemConfig!, NextJobQuestion, GetQuestionCashReward(), _typeData!, JobProgress, NextJobQuestion.PreloadedImage);
         offer.SetEventItems([.. PlayOnEventCurrencyMoment.GetItems(atStake, WendlowUserDataManager.GetDiceMultiplier())], atStake);
