@@ -180,6 +180,17 @@ public sealed class OfferPopupTests : WholeGame
     }
 
     [Fact]
+    public void A_film_that_she_has_watched_is_back_as_soon_as_the_gifts_begin_anew()
+    {
+        BeginAtHome();
+        var now = OlvixApi.AssumedBackendTime;
+        Offers.DailyGiftsOffer.StartSession(new TimedFeatureSchedule(enabled: true, now.AddHours(-1), now.AddHours(5)));
+        Wallet.Economy.RemoveItem(Offers.DailyExtraAd.Create(1));
+        BoardController.Assets.Startup.Screens.FlowStack!.PushOffer(new(new DummyFeature("DailyGiftsOffer", true), Offers.DailyGiftsOffer)).Forget();
+        Player.WaitFor("4h 59m");
+    }
+
+    [Fact]
     public void An_offer_with_a_cap_of_nought_never_sells_out_and_begins_each_period_at_nought()
     {
         var offer = Open(it =>

@@ -8,6 +8,9 @@ public class RewardedAdPlacement : ScriptableObjectItemConfig, IProductPriceItem
     public AdPlacementConfig Config { get; set; } = new();
     public int RechargeTimeInMinutes { get; set; } = 24 * 60;
 
+    /// When whoever offers the views gives them back, if that may be sooner.
+    public DateTime? RenewedAt { get; set; }
+
     /// The service's settings count only when they name a placement.
     public bool Overridden => !string.IsNullOrEmpty(_overriddenConfig?.PlacementName);
 

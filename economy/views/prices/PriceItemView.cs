@@ -117,7 +117,10 @@ public class PriceItemView : EconomyItemView, IEconomyDependentItemView
             return;
         while (_economy!.GetItem(config) is RechargingItem { Amount: < 1 } item)
         {
-            SetRemainingTime?.SetRemainingTime(config.TimeNext(item) - _economy.Now, config);
+            var next = config.TimeNext(item);
+            if (config is RewardedAdPlacement { RenewedAt: { } renewed } && renewed > _economy.Now && renewed < next)
+                next = renewed;
+            SetRemainingTime?.SetRemainingTime(next - _economy.Now, config);
             await Game.Seconds(Math.Max(0.001f, UpdateInterval), token);
         }
         _waiting = false;

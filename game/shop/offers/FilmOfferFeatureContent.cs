@@ -13,4 +13,11 @@ public abstract class FilmOfferFeatureContent : OfferFeatureContent
             if (film.MaxAmount - Economy?.AmountOf(film) is > 0 and var used)
                 Economy!.AddItem(film.Create(used));
     }
+
+    public override void StartSession(IFeature feature)
+    {
+        base.StartSession(feature);
+        foreach (var film in Films)
+            film.RenewedAt = (feature as IPeriodConfig)?.EndTime(OlvixApi.AssumedBackendTime);
+    }
 }
