@@ -3,6 +3,8 @@ namespace Wendlow;
 /// The rules of an event, laid over its card.
 public sealed class InfoPanel : Card
 {
+    readonly Node2D _below, _beside;
+
     public InfoPanel(params IReadOnlyList<(Picture Icon, string Term)> rules) : base(Gaps.M)
     {
         Justify = Align.Center;
@@ -10,11 +12,13 @@ public sealed class InfoPanel : Card
         Free = true;
         Solid = true;
         Active = false;
-        Add(new RuleList(rules));
-        Add(CloseButton).Clicked += Hide;
+        Add(_below = new RuleList(rules));
+        Add(_beside = new Grid { Columns = rules.Count, Gap = new(Gaps.L), Children = [.. rules.Select(Pillar)] });
+        Add(new Row { Justify = Align.Center, Children = [CloseButton] });
+        CloseButton.Clicked += Hide;
     }
 
-    public PushButton CloseButton { get; } = new(Terms.Get("Okay"), Hues.Info) { Height = Sizes.SmallButton };
+    public PushButton CloseButton { get; } = new(Terms.Get("Okay"), Hues.Info) { Height = Sizes.SmallButton, MinWidth = 600 };
 
     public void Show() => Active = true;
 
@@ -24,13 +28,26 @@ public sealed class InfoPanel : Card
     protected override void FitWindow()
     {
         const float BelowRibbon = 28;
-        var side = Canvas.Wide ? 360 : Gaps.M;
+        var side = Canvas.Wide ? Gaps.L : Gaps.M;
         Anchor = Canvas.Wide ? Anchor.Fill : Anchor.FillAcross;
         Margins = Canvas.Wide ? new(Gaps.M, BelowRibbon, Gaps.M, Gaps.M) : new(Gaps.M, 0);
         Offset = new(0, Canvas.Wide ? 0 : -BelowRibbon);
         Padding = new(side, Padding.Top, side, Padding.Bottom);
+        CloseButton.Grow = Canvas.Wide ? 0 : 1;
+        _below.Active = !Canvas.Wide;
+        _beside.Active = Canvas.Wide;
     }
 
     /// A popup that opens again does not bring its rules back.
     protected override void Disappeared() => Hide();
+
+    static Column Pillar((Picture Icon, string Term) rule) => new(Gaps.M)
+    {
+        Align = Align.Center,
+        Children =
+        [
+            new Image(rule.Icon) { Size = new(200), Fit = Fit.Inside, DieCut = true },
+            new Label { Text = Terms.Get(rule.Term), Style = Fonts.Heading, Wrap = true, Align = Align.Center },
+        ],
+    };
 }
