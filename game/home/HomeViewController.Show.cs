@@ -77,7 +77,8 @@ partial class HomeViewController
         {
             await LocalsTab.CelebrateCity();
             await Tutorials.TicketTriggerHandle.Trigger(Token);
-            SetShouldOpenWorldMap();
+            if (WantsToFlyOn)
+                SetShouldOpenWorldMap();
         }
     }
 

@@ -15,6 +15,9 @@ partial class HomeViewController
     /// Where the game chooses her cities, a new ticket may take her on at once.
     internal bool FliesOnByItself => !PurchaseCityEnabled && FirebaseManager.GetRemoteConfigBoolValue("OpenWorldMapAfterTicket");
 
+    /// Who has left the celebration by Escape stays for now. The map has her ticket.
+    bool WantsToFlyOn => FliesOnByItself && !LocalsTab.CelebrationScreen.WasLeftByBackKey;
+
     LoadingView LoadingView => LoadingViewLoader.GetView<LoadingView>()!;
 
     int Tickets => _economy.AmountOf(Items.TravelTicket);
@@ -36,8 +39,7 @@ partial class HomeViewController
             await Tutorials.TicketTriggerHandle.Trigger(Token);
             await EconomyManager.Instance.AnimateCollection(Items.TravelTicket.Create(1), View.GetCenterTransform(), default, Token, TicketFlight,
                 onComplete: HomeViewTabViewController.UpdateUI);
-            // Who has left the celebration by Escape stays for now. The map has her ticket.
-            if (FliesOnByItself && !LocalsTab.CelebrationScreen.WasLeftByBackKey)
+            if (WantsToFlyOn)
                 await OpenWorldMap(null);
         }
         finally

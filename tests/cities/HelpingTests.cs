@@ -269,14 +269,22 @@ public sealed class HelpingTests : LocalsPage
         BeginAmongLocals(LastStep - 100, 3, 3, 3, 3, 2);
         ClaimLevels();
         Help(4);
-        Loop.StepUntil(() => OnTop is LocalsCelebrationViewController);
-        Player.Wait(4);
-        Player.Strike(Key.Escape);
-        Player.WaitFor("Roll");
-        Player.Wait(5);
-        Assert.Equal((1, Home), (Owned("TravelTicket"), OnTop));
+        Stay();
+        // The next start celebrates once more.
+        SaveAndBegin();
+        Stay();
         Player.Tap("Fly on!");
         Player.WaitFor("Off we go!");
+
+        void Stay()
+        {
+            Loop.StepUntil(() => OnTop is LocalsCelebrationViewController);
+            Player.Wait(4);
+            Player.Strike(Key.Escape);
+            Player.WaitFor("Roll");
+            Player.Wait(5);
+            Assert.Equal((1, Home), (Owned("TravelTicket"), OnTop));
+        }
     }
 
     [Fact]
