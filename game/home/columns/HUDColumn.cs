@@ -13,7 +13,7 @@ public sealed class HUDColumn : Column
     const float TurnInterval = 2, TurnDuration = 0.35f;
 
     /// How much of the next button peeps out, so that one sees that there are more.
-    const float Glimpse = 76;
+    const float Glimpse = 116;
 
     readonly float[] _heights = [HUDButton.FullHeight, HUDButton.FullHeight];
     readonly Column _buttons = new(Gaps.S) { Align = Align.Center, Padding = new(0, Headroom, 0, 0) };
@@ -133,10 +133,12 @@ public sealed class HUDColumn : Column
     /// Unfolded, its buttons fade away where they go on below.
     sealed class Shaft(HUDColumn column) : ScrollView
     {
+        const float Fade = 40;
+
         static readonly SKPaint Fading = new()
         {
             BlendMode = SKBlendMode.DstIn,
-            Shader = SKShader.CreateLinearGradient(default, new(0, Glimpse), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateLinearGradient(default, new(0, Fade), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp),
         };
 
         bool GoesOn => column.StateChanger.CurrentState && Window.Bottom < Content.Area.Height - 1;
@@ -151,8 +153,8 @@ public sealed class HUDColumn : Column
         {
             if (!GoesOn)
                 return;
-            canvas.Translate(0, Area.Bottom - Glimpse);
-            canvas.DrawRect(0, 0, Area.Width, Glimpse, Fading);
+            canvas.Translate(0, Area.Bottom - Fade);
+            canvas.DrawRect(0, 0, Area.Width, Fade, Fading);
             canvas.Restore();
         }
     }
