@@ -92,7 +92,6 @@ partial class HomeViewController
         LeadTo(LocalsTab);
     }
 
-    /// What she cannot pay for is no way to more dice.
     async Task ShowOutOfDiceOffers()
     {
         foreach (var offer in OfferFeatureController.GetActiveFeatures())
@@ -101,7 +100,7 @@ partial class HomeViewController
                 continue;
             if (!content.CanPurchase)
                 Log.Info($"Offer {content.TypeName} cant be purchased more, not showing it...");
-            else if (content.GetProductItems().OfType<IProductItem>().Any(_economy.CanPurchase))
+            else if (content.IsAffordable)
                 await Stack.PushOffer(offer);
         }
     }

@@ -26,6 +26,8 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
     [Theory]
     [InlineData("invitation offer raid", "raid | offer | | | invitation")]
     [InlineData("offer invitation", "offer | | | invitation")]
+    // She can pay for nothing in it.
+    [InlineData("dear invitation", "invitation")]
     [InlineData("raid result result flagged flagged flagged", "flagged result | raid flagged | result flagged")]
     [InlineData("raid result streak prize", "streak prize | result raid")]
     public void At_most_two_come_in_a_row_and_news_alone_but_a_prize_or_a_streak_never_waits(string due, string told)
@@ -214,6 +216,9 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
                 WendlowManager.DataManager.AddPendingReport(new() { QuestionId = number, Question = "Is it?" });
                 break;
             case "offer":
+                Wallet.Economy.AddItem("Cash".GetEconomyItem(1_000_000)!);
+                goto case "dear";
+            case "dear":
                 SetRemote("PromptedOffersMinProgression", "0");
                 SetRemote("OfferAutoPopupLevelRequirement", "0");
                 break;

@@ -190,5 +190,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             button.Invites = false;
     }
 
-    Task OfferLifebuoys() => Stack.PushOfferIfOnSale(Home.OfferFeatureController, NoCapLifebuoyOffer);
+    Task OfferLifebuoys() => NoCapLifebuoyOffer is { IsAffordable: true } offer
+        ? Stack.PushOfferIfOnSale(Home.OfferFeatureController, offer)
+        : Task.CompletedTask;
 }

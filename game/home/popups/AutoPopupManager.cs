@@ -206,7 +206,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
                 continue;
             if (!content.CanPurchase)
                 Log.Info($"Offer {content} is not available for purchase");
-            else if (content.GetViewController() is ManagedViewController<ShopView> screen)
+            else if (content.IsAffordable && content.GetViewController() is ManagedViewController<ShopView> screen)
                 await Open(screen, () => stack.PushOffer(offer));
         }
         Preferences.Player.Set(LastSeenOfferCarouselKey, OlvixApi.AssumedBackendTime.ToUnixTimestamp().ToString(CultureInfo.InvariantCulture));

@@ -28,6 +28,10 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
     public bool IsUnlocked => (UpgradeItemConfig == null || Economy?.AmountOf(UpgradeItemConfig) > 0) && ShownWhile?.Evaluate() != false;
     public int RemainingAmount => MaxAmount - (Economy?.AmountOf(this) ?? 0);
     public bool CanPurchase => MaxAmount == 0 || RemainingAmount > 0;
+
+    /// She can pay for one of its products. Only then does it come by itself.
+    public bool IsAffordable => GetProductItems().OfType<IProductItem>().Any(product => Economy?.CanPurchase(product) == true);
+
     public bool IsActive => _isActive && (MaxAmount < 1 || RemainingAmount > 0);
 
     /// The buttons in its popup still work.
