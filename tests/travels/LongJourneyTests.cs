@@ -24,6 +24,9 @@ public sealed class LongJourneyTests() : TravelGame(new(81723))
         foreach (var city in cities)
             PlayUntil(() => MayRoll && WendlowUserDataManager.GetCurrentCityConfig().CityId == city.Id, limit: 3000);
         PlayUntil(() => MayRoll && HomeScreen.LocalsTab.AllCityLocalsCompleted, limit: 3000);
+        // The last help may have brought her a level, which is celebrated a moment later.
+        Player.Wait(3);
+        PlayUntil(() => MayRoll, limit: 300);
         Listen();
         Assert.True(WendlowManager.TeamsManager.InTeam);
 
