@@ -61,6 +61,22 @@ public sealed class TileTests : BoardPlay
     }
 
     [Fact]
+    public void A_question_on_which_the_game_was_closed_is_asked_again_until_she_has_answered()
+    {
+        Sit();
+        Roll(Controller.GetAmountToMoveForTileWithType(BoardGameTileType.Question));
+        Loop.StepUntil(() => RightAnswerInSight != null, what: "the question");
+
+        SaveAndBegin();
+        Loop.StepUntil(() => RightAnswerInSight != null, what: "the question once more");
+        AnswerRight();
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Player.Wait(3);
+        Assert.Equal((null, 1), (RightAnswerInSight, Owned("QuestionStreak")));
+    }
+
+    [Fact]
     public void A_city_without_a_landmark_left_asks_about_the_world()
     {
         Sit();

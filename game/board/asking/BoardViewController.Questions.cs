@@ -31,10 +31,18 @@ partial class BoardViewController
             QuestionType.WorldQuestion => LoadWorldQuestion,
             _ => throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this."),
         };
+        LetQuestionWait(questionType is QuestionType.CityQuestion or QuestionType.VSQuestion or QuestionType.WorldQuestion or QuestionType.StarDestinationQuestion);
         // Landmarks and jobs wait for their questions themselves.
         if (questionType is not (QuestionType.LandmarkQuestion or QuestionType.JobQuestion))
             await Loading(_preloadingTask);
-        await ask();
+        try
+        {
+            await ask();
+        }
+        finally
+        {
+            LetQuestionWait(false);
+        }
         DressCityCards();
         if (InterstitialAfter(questionType) is { } placement)
             await WendlowManager.RewardedInterstitialsController.TryShowInterstitial(placement, Stack, Token);
@@ -124,6 +132,12 @@ partial class BoardViewController
         }
     }
 
+    void LetQuestionWait(bool waits)
+    {
+        _boardData.SaveData.QuestionWaits = waits;
+        WendlowUserDataManager.SetDirty().Forget();
+    }
+
     async Task PlayQuestion(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, BackgroundImageCache images, CardStack cards,
         Action<List<IEconomyItem>> judge)
     {
@@ -154,7 +168,11 @@ partial class BoardViewController
         List<IEconomyItem>? earned = null;
         QuestionScreen.Init(type, question);
         QuestionScreen.InitRewards(rewards);
-        QuestionScreen.Earned = judge;
+        QuestionScreen.Earned = answered =>
+        {
+            LetQuestionWait(false);
+            judge?.Invoke(answered);
+        };
         QuestionScreen.Subject = type switch
         {
             QuestionType.LandmarkQuestion => LandmarkViewController.NextQuestion,

@@ -21,6 +21,9 @@ public sealed class BoardSaveData
     /// That job, once it has been drawn.
     public string? CallingJob { get; set; }
 
+    /// She has landed on a question, and not answered it. The tile asks again if the game closes now.
+    public bool QuestionWaits { get; set; }
+
     /// The city's id.
     public int BoardId { get; set; }
 

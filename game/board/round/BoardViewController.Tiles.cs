@@ -26,18 +26,22 @@ partial class BoardViewController
         await Guard.Await("The passport failed.", Home.HomeViewTabViewController.AnimatePassportProgress);
     }
 
-    /// Whoever has closed the game in the middle of a landmark's run, or before she took a job, is taken there again.
+    /// Whoever has closed the game in the middle of a landmark's run or a question, or before she took a job, is taken there again.
     public async Task ResumeTile(CancellationToken token)
     {
         var saved = _boardData.SaveData;
         var waits = TileUnderPiece.Kind switch
         {
-            BoardGameTileType.Landmark => saved.OnLandmarkRun,
-            BoardGameTileType.Newspaper => saved.JobOnTheLine,
+            BoardGameTileType.Landmark => saved.OnLandmarkRun || saved.QuestionWaits,
+            BoardGameTileType.Newspaper => saved.JobOnTheLine || saved.QuestionWaits,
+            BoardGameTileType.Question or BoardGameTileType.StarDestinationQuestion => saved.QuestionWaits,
             _ => false,
         };
         if (!waits)
             return;
+        // It may not come, and must not be asked for without end.
+        saved.QuestionWaits = false;
+        _ = PreloadQuestions(null);
         await PlayTileEffects(0, Home, token);
         BoardCamera.ReleaseFocus(resetZoom: false);
         await Home.AnimateXpAndLevelUp(token);
