@@ -42,9 +42,10 @@ static class RaceSamples
 
     public static Node2D ChestWithoutTeam() => Chest(EventPopupType.JoinPopup, TeamEventJoinPopupState.NoTeam);
 
+    /// The invitation is lower than its rules.
     public static Node2D ChestRules()
     {
-        var view = Chest(EventPopupType.LeaderboardPopup, TeamEventJoinPopupState.JoinEvent);
+        var view = Chest(EventPopupType.JoinPopup, TeamEventJoinPopupState.JoinEvent);
         view.ShowInfo();
         return view;
     }

@@ -9,11 +9,10 @@ public sealed class InfoPanel : Card
     {
         Justify = Align.Center;
         Tone = Hues.Sand;
-        Free = true;
         Solid = true;
         Active = false;
         Add(_below = new RuleList(rules));
-        Add(_beside = new Grid { Columns = rules.Count, Gap = new(Gaps.L), Children = [.. rules.Select(Pillar)] });
+        Add(_beside = new Grid { Columns = rules.Count, Gap = new(Gaps.L), Padding = new(0, Gaps.M, 0, 0), Children = [.. rules.Select(Pillar)] });
         Add(new Row { Justify = Align.Center, Children = [CloseButton] });
         CloseButton.Clicked += Hide;
     }
@@ -24,7 +23,7 @@ public sealed class InfoPanel : Card
 
     public void Hide() => Active = false;
 
-    /// A low card has more beside the rules than they would cover. Their first line must not touch the ribbon.
+    /// In a wide window they cover the card, which grows with them. Their first line must not touch the ribbon.
     protected override void FitWindow()
     {
         const float BelowRibbon = 28;
@@ -33,6 +32,7 @@ public sealed class InfoPanel : Card
         Margins = Canvas.Wide ? new(Gaps.M, BelowRibbon, Gaps.M, Gaps.M) : new(Gaps.M, 0);
         Offset = new(0, Canvas.Wide ? 0 : -BelowRibbon);
         Padding = new(side, Padding.Top, side, Padding.Bottom);
+        Free = !Canvas.Wide;
         CloseButton.Grow = Canvas.Wide ? 0 : 1;
         _below.Active = !Canvas.Wide;
         _beside.Active = Canvas.Wide;
