@@ -26,6 +26,14 @@ public sealed class QuestionRecordTests : IDisposable
         Assert.Equal(remembered, string.Concat(content.GetRecentQuestions().Select(it => (char)it.QuestionId)));
     }
 
+    [Fact]
+    public void After_a_restart_it_is_still_known_what_was_asked()
+    {
+        new WendlowDataManager(new("http://localhost/")).AddRecentQuestion(new() { QuestionId = 7 });
+        var content = new WendlowDataManager(new("http://localhost/"));
+        Assert.Equal((true, false), (content.WasAsked(new() { QuestionId = 7 }), content.WasAsked(new() { QuestionId = 8 })));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, true)]

@@ -1,15 +1,17 @@
 namespace Wendlow;
 
-/// The questions that the player has seen last, which are forgotten with the run, and those with which she is not content.
+/// The questions that the player has seen last, and those with which she is not content.
 public sealed partial class WendlowDataManager
 {
     const string FlaggedKey = "FlaggedQuestions";
-    const int UsualRecentQuestions = 10;
+    const string AskedKey = "AskedQuestions";
+    const int UsualRecentQuestions = 10, MostAsked = 200;
 
     readonly List<WendlowQuestion> _recentQuestions = [];
-    readonly HashSet<long> _asked = [];
 
-    /// The oldest first.
+    List<long> Asked => field ??= Json.ReadWhatFits<List<long>>(Preferences.Player.Text(AskedKey) ?? "[]") ?? [];
+
+    /// Those of this run, the oldest first.
     public IReadOnlyList<WendlowQuestion> GetRecentQuestions() => _recentQuestions;
 
     /// A full list loses its oldest question, even if it has the new one already.
@@ -20,11 +22,13 @@ public sealed partial class WendlowDataManager
             _recentQuestions.RemoveAt(0);
         RemoveRecentQuestion(question);
         _recentQuestions.Add(question);
-        _asked.Add(question.QuestionId);
+        Asked.Remove(question.QuestionId);
+        Asked.Add(question.QuestionId);
+        Preferences.Player.Set(AskedKey, Json.Write(Asked.TakeLast(MostAsked)));
     }
 
-    /// In this run.
-    public bool WasAsked(WendlowQuestion question) => _asked.Contains(question.QuestionId);
+    /// Lately, also before the game was closed.
+    public bool WasAsked(WendlowQuestion question) => Asked.Contains(question.QuestionId);
 
     public void RemoveRecentQuestion(WendlowQuestion question) => _recentQuestions.RemoveAll(other => other.QuestionId == question.QuestionId);
 
