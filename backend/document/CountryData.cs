@@ -11,12 +11,14 @@ public sealed class CountryData
     [JsonProperty("code")] public string? Code { get; set; }
     [JsonProperty("name")] public string? Name { get; set; }
 
-    /// In the player's language, if the system knows the country.
+    /// In the player's language, if the system knows the country. The service writes English.
     [JsonIgnore]
     public string DisplayName
     {
         get
         {
+            if (Terms.Culture.TwoLetterISOLanguageName == "en" && Name != null)
+                return Name;
             try
             {
                 // A region names itself in its own language. Her language there is called "Deutsch (Finnland)".

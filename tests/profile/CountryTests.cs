@@ -14,12 +14,17 @@ public sealed class CountryTests
     public void Only_an_assigned_code_becomes_a_flag_in_a_text(string? code, string flag) => Assert.Equal(flag, CountryUtils.GetCountryEmoji(code));
 
     [Theory]
-    [InlineData("EH", "Western Sahara")]
-    [InlineData("WW", "Served")]
-    [InlineData("", "Served")]
-    [InlineData(null, "Served")]
-    public void A_country_is_named_in_the_players_language_if_the_system_knows_it(string? code, string name) =>
+    [InlineData("en", "EH", "Served")]
+    [InlineData("de", "EH", "Westsahara")]
+    [InlineData("de", "WW", "Served")]
+    [InlineData("de", "", "Served")]
+    [InlineData("de", null, "Served")]
+    public void A_country_is_named_in_the_players_language_if_the_system_knows_it(string language, string? code, string name)
+    {
+        using var loop = new GameLoop();
+        Terms.Use(language);
         Assert.Equal(name, new CountryData { Code = code, Name = "Served" }.DisplayName);
+    }
 
     [Fact]
     public void A_carousel_goes_round_a_list_that_is_shorter_than_itself()
