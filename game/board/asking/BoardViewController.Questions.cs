@@ -31,13 +31,13 @@ partial class BoardViewController
             QuestionType.WorldQuestion => LoadWorldQuestion,
             _ => throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this."),
         };
-        LetQuestionWait(questionType
-            is QuestionType.CityQuestion or QuestionType.VSQuestion or QuestionType.WorldQuestion or QuestionType.StarDestinationQuestion);
-        // Landmarks and jobs wait for their questions themselves.
-        if (questionType is not (QuestionType.LandmarkQuestion or QuestionType.JobQuestion))
-            await Loading(_preloadingTask);
         try
         {
+            LetQuestionWait(questionType
+                is QuestionType.CityQuestion or QuestionType.VSQuestion or QuestionType.WorldQuestion or QuestionType.StarDestinationQuestion);
+            // Landmarks and jobs wait for their questions themselves.
+            if (questionType is not (QuestionType.LandmarkQuestion or QuestionType.JobQuestion))
+                await Loading(_preloadingTask);
             await ask();
         }
         finally
