@@ -1,3 +1,4 @@
+using Tallymar;
 using Wendlow;
 
 namespace Tests.Board;
@@ -34,6 +35,20 @@ public sealed class RaidedLocalsTests : BoardPlay
         Loop.StepUntil(() => !Loop.WorksOutside);
         Loop.Run(async () => Assert.Empty((await OlvixApi.Find<WendlowAttackData>(
             FindQuery.Build(WendlowAttackData.Collection, new() { ["PlayerId"] = "$id " + OlvixApi.PlayerID })))!));
+    }
+
+    [Fact]
+    public void The_report_names_no_more_cash_than_she_had()
+    {
+        Sit();
+        SetRemote("min_opponent_event_xp", "0");
+        Wallet.Economy.UpdateItem("Cash".GetEconomyItem(7)!);
+        Raid(local: 2, saved: false);
+        Finish(Controller.LoadAttacks());
+        var row = new BoardReportItemView();
+        row.Init(Assert.Single(WendlowUserDataManager.GetBoardReports()));
+        row.InitPlayer(null, Controller.CurrentCityConfig);
+        Assert.Equal((0, 7), (Owned("Cash"), row.CashLoss));
     }
 
     [Fact]

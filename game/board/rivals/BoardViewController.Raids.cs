@@ -67,13 +67,16 @@ partial class BoardViewController
         Log.Info($"You've been attacked on local: {raid.Local}");
         if (raid.AttackerId != null)
             WendlowUserDataManager.AddRevengeUser(raid.AttackerId);
-        WendlowUserDataManager.AddBoardReport(raid.Saved ? WendlowBoardReportType.Saved : WendlowBoardReportType.Attacked, raid, raid.Created);
         if (raid.Saved)
         {
+            WendlowUserDataManager.AddBoardReport(WendlowBoardReportType.Saved, raid, raid.Created);
             Lose(_economy.AmountOf(Items.NoCapShieldItemConfig) > 0 ? Items.NoCapShieldItemConfig : Items.ShieldItemConfig, 1);
             return;
         }
-        Lose(Items.Cash, raid.LossBetween(current.AttackLossMin.Amount, current.AttackLossMax.Amount));
+        var taken = Math.Min(_economy.AmountOf(Items.Cash), raid.LossBetween(current.AttackLossMin.Amount, current.AttackLossMax.Amount));
+        raid.CashTaken = taken;
+        WendlowUserDataManager.AddBoardReport(WendlowBoardReportType.Attacked, raid, raid.Created);
+        Lose(Items.Cash, taken);
         var city = Home.GetCityConfigs().FirstOrDefault(known => known.CityId == raid.City) ?? progression;
         if (city.HelpCityPersonItemConfigs.ElementAtOrDefault(raid.Local) is not { } local)
             return;

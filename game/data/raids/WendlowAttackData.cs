@@ -26,5 +26,8 @@ public sealed class WendlowAttackData
     public float AttackRange { get; set; }
     [JsonProperty("created"), JsonConverter(typeof(MongoTimestampConverter))] public long Created { get; set; }
 
+    /// The cash that she really lost: she may have had less than the raid costs. Only her own report has it.
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public int? CashTaken { get; set; }
+
     public int LossBetween(int least, int most) => (int)MathF.Round(least + (most - least) * Math.Clamp(AttackRange, 0, 1));
 }

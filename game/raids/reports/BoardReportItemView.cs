@@ -49,7 +49,7 @@ public sealed class BoardReportItemView : Hollow, IItemView<WendlowBoardReportDa
         _playerName.ShowName(player);
         _face.ShowFace(player);
         var raid = _item?.Type == WendlowBoardReportType.Attacked ? _item.GetAttackData() : null;
-        CashLoss = raid?.LossBetween(cityConfig.AttackLossMin.Amount, cityConfig.AttackLossMax.Amount) ?? 0;
+        CashLoss = raid?.CashTaken ?? raid?.LossBetween(cityConfig.AttackLossMin.Amount, cityConfig.AttackLossMax.Amount) ?? 0;
         _cashText.Text = raid == null ? "" : "-" + CashLoss.GetPrettyNumber(formatThousands: true);
     }
 
