@@ -31,7 +31,8 @@ partial class HomeViewController
         KolvaneTrackingController.Instance?.LogEvent("out_of_dice");
         var before = Dice;
         await Stack.Push(Assets.TopUps.KeepPlayingScreen);
-        if (IsLed)
+        // Who still has some only needs a lower multiplier.
+        if (IsLed || before > 0)
         {
             if (Dice <= before)
                 await ReduceMultiplier(token);

@@ -40,8 +40,10 @@ public sealed class RollingTests : HomeGame
         Player.Tap("Roll");
         Player.WaitFor("Not enough dice");
         Player.Strike(Key.Escape);
-        DeclineInvitation();
         Player.WaitFor("x1");
+        // She can roll on, so nobody sells her anything more.
+        Player.Wait(3);
+        Assert.Same(HomeScreen, Top);
         Assert.Equal(4, Owned("Dice"));
     }
 
