@@ -45,7 +45,11 @@ public sealed class ProfileAssets(Catalogue assets, Assets all)
 
     public SelectCountryViewController CountryPicker => assets.Get<SelectCountryViewController>();
 
-    public SelectAvatarViewController AvatarPicker => assets.Get<SelectAvatarViewController>(it => it.AvatarOfferViewController = AvatarOfferScreen);
+    public SelectAvatarViewController AvatarPicker => assets.Get<SelectAvatarViewController>(it =>
+    {
+        it.AvatarOfferViewController = AvatarOfferScreen;
+        it.OfferOfTheDay = all.Wall.OfferOf;
+    });
 
     /// Sells one face. It leaves after the purchase, since the picker below shows what was bought.
     public OfferShopViewController AvatarOfferScreen => assets.Get<OfferShopViewController>(it =>

@@ -154,6 +154,23 @@ public sealed class ProfileTests : ProfileGame
         Assert.False(Editor.CountrySelectionButton.Usable);
     }
 
+    [Theory]
+    [InlineData("Yes", "NO")]
+    [InlineData("Cancel", "XX")]
+    public void A_country_that_she_has_not_saved_is_asked_about_when_she_leaves(string answer, string country)
+    {
+        BeginAtHome();
+        Document.CountryCode = "XX";
+        OpenEditor();
+        Press(Editor.CountrySelectionButton);
+        Player.PickCountry(Loop, "NO");
+        Player.Strike(Key.Escape);
+        Settle();
+        Choose(answer);
+        Assert.Equal(country, Document.CountryCode);
+        Assert.True(Profile.EditProfileButton.Shown);
+    }
+
     [Fact]
     public void Without_the_list_of_countries_she_can_still_change_her_name()
     {
@@ -204,6 +221,24 @@ public sealed class ProfileTests : ProfileGame
         Press(picker.CloseButton);
         Press(Editor.CloseButton);
         Assert.Equal((500, 5), (Owned("Cash"), Document.UserProfileData.ProfileAvatarIndex));
+    }
+
+    [Fact]
+    public void A_face_that_is_on_sale_in_the_shop_costs_the_same_in_the_picker()
+    {
+        BeginAtHome();
+        Player.Tap("Shop");
+        Settle();
+        Choose("Today");
+        var sold = Scene.All<OfferwallSectionProductItemView>().Select(entry => entry.GetItem())
+            .First(entry => entry.Goods.TypeName.GetItemFactory() is Cosmetic);
+        Player.Strike(Key.Escape);
+        SetBalance(Items.Cash, sold.Price.Amount);
+        OpenEditor();
+        Press(Editor.AvatarSelectionButton);
+        Press(Scene.First<SelectAvatarView>()!.AvatarViewPool.GetItemViews().First(cell => cell.TypeName == sold.Goods.TypeName));
+        Press(Scene.First<AvatarShopItem>()!.PurchaseButton!);
+        Assert.Equal((0, 1), (Owned("Cash"), Owned(sold.Goods.TypeName)));
     }
 
     [Fact]

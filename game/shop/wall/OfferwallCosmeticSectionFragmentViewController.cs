@@ -5,16 +5,18 @@ public class OfferwallCosmeticSectionFragmentViewController : OfferwallSectionFr
 {
     public CosmeticItemConfigs CosmeticConfigList { get; set; } = null!;
 
-    protected override void PopulateProducts()
-    {
-        var candidates =
-            from product in CosmeticConfigList.GetProductItems()
-            let price = product.CreateOfferPrice()
-            where price.TypeName != nameof(FreeItemConfig) && product.Cosmetic.CanPurchase
-            select new OfferwallProduct { Item = product.CreateOffer(), Price = OfferwallProduct.LineOf(price) };
-        View.SetProducts(Draw(candidates, onlyOnePrice: false), VisualsPrefab);
-    }
+    /// Null for a look that is not among those of its seed.
+    public IProductItem? OfferOf(Cosmetic look) => DrawLooks().Select(entry => entry.Item).OfType<IProductItem>()
+        .FirstOrDefault(offer => offer.ReceivedItem.TypeName == look.TypeName);
+
+    protected override void PopulateProducts() => View.SetProducts(DrawLooks(), VisualsPrefab);
 
     protected override IEconomyItem PriceProduct(OfferwallProduct entry) =>
         new ProductItem(entry.Item.Amount, entry.TypeName, new BundleItem(1, PaymentType, []), entry.Price.EconomyItem(), $"{PaymentType} - {entry.TypeName}");
+
+    List<OfferwallProduct> DrawLooks() => Draw(
+        from product in CosmeticConfigList.GetProductItems()
+        let price = product.CreateOfferPrice()
+        where price.TypeName != nameof(FreeItemConfig) && product.Cosmetic.CanPurchase
+        select new OfferwallProduct { Item = product.CreateOffer(), Price = OfferwallProduct.LineOf(price) }, onlyOnePrice: false);
 }

@@ -47,6 +47,13 @@ public sealed class WallAssets(Catalogue assets, Assets all)
     /// Without a limit of its own, since each reward can be had only once.
     public RewardedAdPlacement WallAd => Items.Item<RewardedAdPlacement>();
 
+    /// What sells a look for less today; null when it is not on the wall.
+    public IProductItem? OfferOf(Cosmetic look)
+    {
+        WallLooks.SetSeed(DaySeed.Mix(DailyWall.CurrentSeed, WallLooks.Name));
+        return WallLooks.OfferOf(look);
+    }
+
     EconomyAssets Items => all.Items;
     CollectibleAssets Collectibles => all.Collectibles;
 

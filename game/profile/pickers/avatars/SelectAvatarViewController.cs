@@ -11,6 +11,10 @@ public sealed class SelectAvatarViewController : ManagedResultViewController<int
     public SelectAvatarViewController() => ViewLoader = ViewLoader.Template(() => new SelectAvatarView());
 
     public OfferShopViewController AvatarOfferViewController { get; set; } = null!;
+
+    /// A face that is on sale in the shop costs no more here.
+    public Func<Cosmetic, IProductItem?> OfferOfTheDay { get; set; } = _ => null;
+
     public IReadOnlyList<string> DefaultOwnedAvatars { get; set; } = [];
 
     static CosmeticItemConfigs AvatarConfigs => WendlowManager.ProfileCosmeticConfig.ProfileIconsCosmetics;
@@ -76,7 +80,7 @@ public sealed class SelectAvatarViewController : ManagedResultViewController<int
     /// Only the product that the economy has got follows the service's prices.
     async Task Offer(Cosmetic avatar)
     {
-        if (Economy.GetFactory(avatar.TypeName + "Product")?.Create(1) is not IProductItem product)
+        if ((OfferOfTheDay(avatar) ?? Economy.GetFactory(avatar.TypeName + "Product")?.Create(1)) is not IProductItem product)
             return;
         AvatarOfferViewController.Init(Economy, [product]);
         await Stack.Push(AvatarOfferViewController);
