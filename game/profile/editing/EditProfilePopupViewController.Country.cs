@@ -90,6 +90,14 @@ partial class EditProfilePopupViewController
         Save();
     }
 
+    /// A country that she has chosen is not dropped without a word.
+    async Task AskAndClose()
+    {
+        if (ChangedFlagIndex && !WendlowUserDataManager.CountryCodeSet)
+            await AskAndSave();
+        Close();
+    }
+
     void StoreCountry()
     {
         LockCountry(true);

@@ -108,7 +108,8 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
 
     void AddActions(EditProfilePopupView view, ForceableFlowActions actions)
     {
-        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, AskAndClose);
+        actions.OnBack(AskAndClose);
         actions.Add(new FlowAction(view.CopyIdButton.OnClickAsync, CopyId));
         actions.Add(new FlowAction(view.SaveButton.OnClickAsync, AskAndSave));
         actions.Add(new FlowAction(view.CountrySelectionButton.OnClickAsync, PickCountry));
