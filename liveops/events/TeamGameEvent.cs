@@ -12,7 +12,7 @@ public class TeamGameEvent : GameEvent
         await Team.RefreshTeamData();
         if (!await Team.InTeam())
             return false;
-        if (string.IsNullOrEmpty(customGroupId) && await Team.HasJoinedTeamEvent(this))
+        if (string.IsNullOrEmpty(customGroupId))
             customGroupId = await Team.GetJoinedTeamEventGroup(this);
         var joined = await EventsManager.JoinEvent(this, customGroupId, eventSubId);
         // After a refusal she has no group, and then nothing is entered.
