@@ -102,6 +102,8 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
     public override Task InternalPush(FlowStack stack, PiggyBankView view, CancellationToken token)
     {
         LuckyDiceSelectionCarousel.EnsureLuckyNumber();
+        // Who has found it by herself needs no introduction.
+        WendlowUserDataManager.SeenPiggyBankOnboarding = true;
         AnimateProgress();
         AudioManager.Instance.PlayAudioClip(CollectSound);
         return RunActions(actions =>
