@@ -6,7 +6,7 @@ partial class CityAssets
     public HelpCityTabViewController LocalsTab => assets.Get<HelpCityTabViewController>(it =>
     {
         it.TitleTerm = "City";
-        it.EndStateScreen = all.Outreach.EndStateScreen;
+        it.EndStateScreen = EndStateScreen;
         it.Icon = Picture.Shipped("houses");
         it.ViewLoader = new PrefabContainerViewLoader(() => new HelpCityTabView());
         it.Home = all.Home.HomeScreen;
@@ -23,6 +23,7 @@ partial class CityAssets
 
     public PersonInfoViewController PersonInfoScreen => assets.Get<PersonInfoViewController>();
     public LocalsCelebrationViewController CelebrationScreen => assets.Get<LocalsCelebrationViewController>();
+    public EndStateViewController EndStateScreen => assets.Get<EndStateViewController>();
 
     public ItemVisualsHandle IconVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = VisualContexts.Icon);
     public ItemVisualsHandle BackgroundVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = VisualContexts.Background);
@@ -60,6 +61,8 @@ partial class CityAssets
         CelebrationScreen.Init(CurrentCity, WendlowUserDataManager.GetNextLockedCity(), fliesOn: false);
         return stack.Push(CelebrationScreen);
     }));
+
+    public DevDoor EndStateDoor => assets.Get<DevDoor>(it => it.To("End of the content", stack => stack.Push(EndStateScreen)));
 
     static CityConfig CurrentCity => WendlowUserDataManager.GetCurrentCityConfig();
 

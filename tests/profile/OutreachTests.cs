@@ -126,10 +126,10 @@ public sealed class OutreachTests : MenuGame
     public void The_last_screen_stays_while_she_writes()
     {
         BeginAtHome();
-        Open(Assets.Outreach.EndStateScreen);
+        Open(Assets.Cities.EndStateScreen);
         Choose("Write to us");
         Assert.EndsWith("?subject=What%20I%20think%20of%20Wendlow&body=", Assert.Single(Opened));
-        Assert.Same(Assets.Outreach.EndStateScreen, Top);
+        Assert.Same(Assets.Cities.EndStateScreen, Top);
     }
 
     [Fact]

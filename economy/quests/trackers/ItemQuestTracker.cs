@@ -54,7 +54,7 @@ public sealed class ItemQuestTracker : IQuestTracker
 
     public Picture? GetRewardIcon(QuestItem questItem, Economy economy) => _itemVisualsHandle.RewardIcon(questItem, economy);
 
-    /// Gives the term itself, not its text: no screen shows these titles. Only a plain text in its place would get the numbers, and the item's name as {2}.
+    /// Gives the term's key, not its text. No screen shows it.
     public string GetQuestTitle(QuestItem questItem) =>
         string.Format(QuestDescription, questItem.GetClampedAmount(), questItem.MaxAmount, LookOf(questItem)?.GetName(questItem.MaxAmount));
 

@@ -29,10 +29,7 @@ public sealed class OutreachAssets(Catalogue assets, Assets all)
 
     public FeedbackViewController FeedbackScreen => assets.Get<FeedbackViewController>(it => it.ConfirmViewController = all.Startup.Confirm);
 
-    public EndStateViewController EndStateScreen => assets.Get<EndStateViewController>();
-
     public DevDoor InviteFriendsDoor => assets.Get<DevDoor>(it => it.To("Invite friends", stack => stack.Push(InviteFriendsScreen)));
     public DevDoor RateDoor => assets.Get<DevDoor>(it => it.To("Rating", stack => stack.Push(RateScreen)));
     public DevDoor FeedbackDoor => assets.Get<DevDoor>(it => it.To("Feedback", stack => stack.Push(FeedbackScreen)));
-    public DevDoor EndStateDoor => assets.Get<DevDoor>(it => it.To("End of the content", stack => stack.Push(EndStateScreen)));
 }
