@@ -7,7 +7,8 @@ partial class Assets
     public EconomyAssets Items => field ??= new(_catalogue, this);
 }
 
-/// The item types that the code names or that behave in a way of their own, and where balances are kept. The names of types and pages are stored with every player.
+/// The item types that the code names or that behave in a way of their own, and where balances are kept.
+/// The names of types and pages are stored with every player.
 /// How a type looks stands in the table of items; one that stands only there is a plain currency.
 /// `SurplusCash` is no balance of its own, but what her newest city leaves of the cash. `DailyFreeItem` only times a reminder: the gifts are an offer.
 public sealed class EconomyAssets(Catalogue assets, Assets all)
