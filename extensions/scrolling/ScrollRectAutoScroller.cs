@@ -111,6 +111,9 @@ public sealed class ScrollRectAutoScroller(ScrollView scrollRect) : Node
         while (true)
         {
             await Game.Seconds(Math.Max(0.001f, _intervalSeconds), token);
+            // Nothing moves away from under her hand.
+            if (Pointer.IsOver(scrollRect))
+                continue;
             RefreshChildren();
             if (_children.Count < 2)
                 return;

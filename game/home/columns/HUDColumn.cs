@@ -16,7 +16,7 @@ public sealed class HUDColumn : Column
     const float Glimpse = 116;
 
     readonly float[] _heights = [HUDButton.FullHeight, HUDButton.FullHeight];
-    readonly Column _buttons = new(Gaps.S) { Align = Align.Center, Padding = new(0, Headroom, 0, 0) };
+    readonly Column _buttons = new(Gaps.S) { Align = Align.Center };
     readonly List<HUDButton> _doors = [];
 
     /// On the button that unfolds it: something waits among those that are folded away.
@@ -26,6 +26,7 @@ public sealed class HUDColumn : Column
     {
         var fold = new FoldButton { Active = false };
         Align = Align.Center;
+        Padding = new(0, Headroom, 0, 0);
         Width = FullWidth;
         ToggleButton = fold;
         _call = fold.Badge;
@@ -128,9 +129,9 @@ public sealed class HUDColumn : Column
     static float ScaleOf(bool isOverBoard) => isOverBoard ? Small : Canvas.Wide ? Beside : 1;
 
     /// Some buttons have no countdown, and are lower.
-    float HeightOfFirst(int count) => Headroom + Math.Max(Sizes.Tool, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);
+    float HeightOfFirst(int count) => Math.Max(Sizes.Tool, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);
 
-    /// Unfolded, its buttons fade away where they go on below.
+    /// The upper button's badge looks over the edge. Unfolded, the buttons fade away where they go on below.
     sealed class Shaft(HUDColumn column) : ScrollView
     {
         const float Fade = 40;
@@ -141,13 +142,17 @@ public sealed class HUDColumn : Column
             Shader = SKShader.CreateLinearGradient(default, new(0, Fade), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp),
         };
 
+        SKRect Sight => Area with { Top = Area.Top - Headroom };
+
         bool GoesOn => column.StateChanger.CurrentState && Window.Bottom < Content.Area.Height - 1;
 
         protected override void Draw(SKCanvas canvas)
         {
             if (GoesOn)
-                canvas.SaveLayer(Area, null);
+                canvas.SaveLayer(Sight, null);
         }
+
+        protected override void Clip(SKCanvas canvas) => canvas.ClipRect(Sight);
 
         protected override void DrawOver(SKCanvas canvas)
         {
