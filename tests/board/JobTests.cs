@@ -112,6 +112,12 @@ public sealed class JobTests : BoardPlay
             () => Player.Tap(Search.InfoView),
             () => Player.Tap(Search.SpawnedJobs[^1]),
             () => Player.Strike(Key.Escape),
+            () =>
+            {
+                Player.Wait(1);
+                Player.Strike(Key.Space);
+                Player.Wait(0.1f);
+            },
         ];
         foreach (var close in ways)
         {

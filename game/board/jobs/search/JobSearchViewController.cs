@@ -47,6 +47,12 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
 
         async Task StartJob()
         {
+            // Space meant the explanation, which lies before the jobs.
+            if (view.InfoView.Active)
+            {
+                view.InfoView.Active = false;
+                return;
+            }
             await view.Hide(token);
             Close();
         }
