@@ -118,6 +118,18 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public async Task A_tour_stands_in_the_log_once()
+    {
+        await using var club = await Club.Open();
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        object Tour(string name, long stamp) =>
+            new { Type = 5, PlayerName = "mate", Payload = new { PayloadType = "Landmark", CityName = "Rome", LandmarkName = name }, TimeStamp = stamp };
+        await club.Post("mate", "teams", new { TeamLogEntries = new[] { Tour("Pantheon", now - 60), Tour("Colosseum", now - 50) } }, club.Id);
+        await club.Post("mate", "teams", new { TeamLogEntries = new[] { Tour("Pantheon", now) } }, club.Id);
+        Assert.Equal(["Pantheon", "Colosseum"], (await club.Team())!.TeamLogEntries.Select(it => it.Payload!.LandmarkName));
+    }
+
+    [Fact]
     public async Task Who_leaves_takes_her_points_and_the_last_one_takes_the_team()
     {
         await using var club = await Club.Open();
