@@ -8,7 +8,8 @@ sealed record TeamLogEntry(TeamLogType Type, string? PlayerName, TeamLogPayload?
     const int LongestName = 100;
 
     /// Entries that agree in this are one entry, sent twice. Nobody finishes a job or a tour again.
-    [JsonIgnore] public (TeamLogType, string?, TeamLogPayload?, long) Key =>
+    [JsonIgnore]
+    public (TeamLogType, string?, TeamLogPayload?, long) Key =>
         Type is TeamLogType.JobCompleted or TeamLogType.LandmarkCompleted ? (Type, PlayerName, Payload, 0) : (Type, PlayerName, null, TimeStamp);
 
     TimeSpan Life => TimeSpan.FromDays(Type switch
