@@ -28,5 +28,12 @@ public class RechargableItemConfig : ScriptableObjectItemConfig, IRechargingItem
     /// Counts instead of all of the game's own values; null gives those back.
     public void SetOverrideConfig(RechargableConfig? config) => _overriddenConfig = config;
 
+    /// What grew before a change of the limit still had the old one.
+    public void GrowUntil(DateTime change, ITimeRechargingEconomyItem balance)
+    {
+        if (this.CatchUp(balance, change.Ticks) is > 0 and var steps)
+            this.Recharge(balance, steps, MinAmount);
+    }
+
     public void SetUpgrade(int upgrade) => _upgradedAmount = upgrade;
 }

@@ -81,6 +81,10 @@ sealed class ProgressCorrections(Assets assets, Economy economy, IEnumerable<Spe
         if (expiresAt <= 0 || expiresAt >= OlvixApi.AssumedBackendTime.ToUnixTimestamp())
             return;
         Log.Info("Pass has expired, resetting pass upgrade currencies.");
+        // Until then her dice had the pass's room to grow.
+        WendlowUserDataManager.RefreshUpgradeables();
+        if (economy.GetItem(assets.Items.Dice) is ITimeRechargingEconomyItem dice)
+            assets.Items.Dice.GrowUntil(DateTime.UnixEpoch.AddSeconds(expiresAt), dice);
         foreach (var pass in new[] { assets.Items.GoldPass, assets.Items.DiamondPass, assets.Items.GoldToDiamondPass })
             economy.UpdateItem(pass.Create(0));
         WendlowUserDataManager.PurchasedPassExpiresAt = 0;

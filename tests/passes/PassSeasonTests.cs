@@ -142,16 +142,22 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Loop.StepUntil(() => WendlowUserDataManager.CurrentJourney.LocalsEventTokens!.Sum() == 1, what: "the token");
     }
 
-    [Fact]
-    public void With_a_pass_dice_above_the_plain_limit_grow_while_the_game_is_closed()
+    [Theory]
+    [InlineData(0, 65)]
+    [InlineData(6, 65)]
+    [InlineData(6, 50)]
+    public void With_a_pass_dice_grow_above_the_plain_limit_while_the_game_is_closed(int seasonEnds, int dice)
     {
         BeginAtHome();
         SetBalance(Items.GoldPass, 1);
-        SetBalance(Items.Dice, 65);
+        SetBalance(Items.Dice, dice);
+        if (seasonEnds > 0)
+            WendlowUserDataManager.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.AddHours(seasonEnds).ToUnixTimestamp();
         LetPass(TimeSpan.FromHours(8));
         SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Equal(80, Owned("Dice"));
+        Changes.RemoveAll(change => change.Name == "Dice");
     }
 
     [Fact]
