@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Shrinks a header while the list below it scrolls, and lets the list grow into the room.
+/// Shrinks a header while the list below it scrolls, and lets the list grow into the room. While it is off, both keep their sizes.
 public sealed class HeaderScroller : Node
 {
     /// What a list lower than `LongList` gets at its end: room to shrink the header, and more until it has been scrolled to there.
@@ -44,7 +44,11 @@ public sealed class HeaderScroller : Node
         if (_initialized)
             return;
         _initialized = true;
-        ScrollRect.Scrolled += () => OnScrollValueChanged(ScrollRect.Position);
+        ScrollRect.Scrolled += () =>
+        {
+            if (Active)
+                OnScrollValueChanged(ScrollRect.Position);
+        };
         LayoutGroup.ChildListChanged += () => _childrenChanged = true;
     }
 
@@ -81,7 +85,7 @@ public sealed class HeaderScroller : Node
     /// Gives the header its full height again, without scrolling the list back.
     public void Reset()
     {
-        if (!_initialized)
+        if (!_initialized || !Active)
             return;
         SetHeight(_initialHeight);
         LayoutGroup.Padding = _initialPadding;

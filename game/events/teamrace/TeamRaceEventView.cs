@@ -4,8 +4,10 @@ namespace Wendlow;
 public sealed class TeamRaceEventView : TeamListsView
 {
     const float ListsHeight = 1090, HeaderHeight = 230, ShrunkHeader = 150;
+    const float WidthBeside = 660, HeightBeside = 450, Closer = 1.25f;
 
     readonly NoTeamPanel _noTeam = new();
+    readonly Node2D _lists;
 
     readonly InfoPanel _infoPanel = new(
         (Icons.Knowledge, "TeamRace/HowToScore"),
@@ -28,13 +30,12 @@ public sealed class TeamRaceEventView : TeamListsView
         crewHeader.Add(HasJoinedEventButton);
         TopListHeaderScroller = Fill(RacePage, new PelotonPicture(rider: 135), Standings);
         UserTeamHeaderScroller = Fill(CrewPage, crewHeader, Crew);
+        _lists = new() { Children = [RacePage, CrewPage] };
 
         var invitation = new Label { Text = Terms.Get("TeamRace/Invitation"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
         Popup = EventPopup(Terms.Get("TeamRace/Title"),
             joinPage: [new PelotonPicture(rider: 230) { Height = 420 }, Countdown(JoinTimerText), invitation, _noTeam, JoinButton],
-            leaderboardPage: [Tabs, new Node2D { Height = ListsHeight, Children = [RacePage, CrewPage] }, Countdown(TimerText)]);
-        // Tabs and header make the card high, and it cannot grow as much as others.
-        Popup.Broad = 2180;
+            leaderboardPage: [Tabs, _lists, Countdown(TimerText)]);
         AddRules(_infoPanel);
     }
 
@@ -46,7 +47,6 @@ public sealed class TeamRaceEventView : TeamListsView
     public PushButton HasJoinedEventButton { get; } = new(Terms.Get("TeamEvents/Invite"), Hues.Info)
     {
         Anchor = Anchor.Right,
-        Offset = new(-Gaps.L, 0),
         Height = Sizes.SmallButton,
         Active = false,
     };
@@ -60,11 +60,31 @@ public sealed class TeamRaceEventView : TeamListsView
 
     public void SetTopTeamRewards(IReadOnlyList<RemoteJsonItemBundle?>? teamRewards) => Standings.SetRewards(teamRewards);
 
+    protected override void FitWindow()
+    {
+        base.FitWindow();
+        _lists.Height = ListsHeight - (Canvas.Wide ? HeaderHeight + Gaps.S : 0);
+        Place(TopListHeaderScroller);
+        Place(UserTeamHeaderScroller);
+        // There it lies above the riders, not beside them.
+        HasJoinedEventButton.Offset = new(-Gaps.L, Canvas.Wide ? 80 : 0);
+    }
+
+    /// In a wide window the header stands beside its list.
+    static void Place(HeaderScroller scroller)
+    {
+        scroller.Reset();
+        scroller.Active = !Canvas.Wide;
+        var (header, list) = (scroller.RectToResize!, scroller.RectToAdjustTop!);
+        header.Anchor = Canvas.Wide ? Anchor.Left : Anchor.FillTop;
+        header.Size = Canvas.Wide ? new Vector2(WidthBeside, HeightBeside) / Closer : new(0, HeaderHeight);
+        header.Scale = new(Canvas.Wide ? Closer : 1);
+        header.Offset = new(Canvas.Wide ? (WidthBeside - header.Width) / 2 : 0, 0);
+        list.Margins = Canvas.Wide ? new(WidthBeside + Gaps.M, 0, 0, 0) : new(0, HeaderHeight + Gaps.S, 0, 0);
+    }
+
     static HeaderScroller Fill(Node2D page, Node2D header, StandingsList list)
     {
-        header.Anchor = Anchor.FillTop;
-        header.Height = HeaderHeight;
-        list.Margins = new(0, HeaderHeight + Gaps.S, 0, 0);
         page.Add(header);
         page.Add(list);
         return page.Add(new HeaderScroller

@@ -7,6 +7,8 @@ public sealed class TeamActivityView : View
 
     static readonly string[] Filters = ["TeamLogs/FilterTeam", "TeamLogs/FilterTravel", "TeamLogs/FilterMajor", "TeamLogs/FilterMinor"];
 
+    readonly Grid _filters;
+
     public TeamActivityView(PrefabSource? eventButtons = null)
     {
         // The countdowns on the event buttons are wider than the buttons, so these stand well apart.
@@ -21,13 +23,15 @@ public sealed class TeamActivityView : View
             Gap = Gaps.S,
             HasLogsStateChanger = new(new SetEnabledStateSwitcher(empty, true, false)),
         };
-        var filters = new Row(Gaps.S) { Children = [.. Toggles.Zip(Filters, Filter)] };
+        _filters = new() { Gap = new(Gaps.S), Children = [.. Toggles.Zip(Filters, Filter)] };
+        var filters = new Hollow { Children = [_filters] };
         var log = new Node2D { Grow = 1, Children = [LogsScrollerPool, empty] };
+        var news = new Sides(Gaps.S, leftShare: 0.25f) { Grow = 1, Right = [log], Children = [filters, log] };
         ActivityContent = new Column(Gaps.S)
         {
             Anchor = Anchor.Fill,
             Padding = new(32, 0, 32, Gaps.L + Gaps.XS),
-            Children = [events, new Card { Grow = 1, Children = [new Hollow { Children = [filters] }, log] }],
+            Children = [events, new Card { Grow = 1, Children = [news] }],
         };
         Children = [ActivityContent];
     }
@@ -49,6 +53,8 @@ public sealed class TeamActivityView : View
         Every(UpdateInterval, () => Guard.CallAll(UpdateFeatures));
         UpdateOnEnable?.Invoke();
     }
+
+    protected override void FitWindow() => _filters.Columns = Canvas.Wide ? 2 : Filters.Length;
 
     static Column Filter(Toggle toggle, string term) =>
         new(Gaps.XS) { Grow = 1, Align = Align.Center, Children = [toggle, new Label { Text = Terms.Get(term), Style = Fonts.Small }] };

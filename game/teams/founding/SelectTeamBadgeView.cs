@@ -5,9 +5,9 @@ public sealed class SelectTeamBadgeView : DOTweenViewPopupAnimation
 {
     public SelectTeamBadgeView()
     {
-        var badges = new Grid { Columns = 4, Least = 200, Cell = new(200), Gap = new(Gaps.M) };
+        var badges = new Grid { Columns = 4, Least = 200, Even = true, Cell = new(200), Gap = new(Gaps.M) };
         TeamItemViewPool = new(badges, () => new());
-        Popup = new(Terms.Get("Teams/ChooseBadge")) { Broad = 1760, Children = [new Row { Justify = Align.Center, Children = [badges] }, ConfirmButton] };
+        Popup = new(Terms.Get("Teams/ChooseBadge")) { Broad = 1900, Children = [new Row { Justify = Align.Center, Children = [badges] }, ConfirmButton] };
     }
 
     public ItemViewPool<TeamBadgeListItemView> TeamItemViewPool { get; }

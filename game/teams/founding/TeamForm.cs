@@ -7,23 +7,19 @@ public sealed partial class TeamForm : Sides
 {
     const int ShortestText = 4, LongestName = 20, LongestDescription = 300;
 
-    public TeamForm() : base(Gaps.M, leftShare: 0.42f)
+    public TeamForm() : base(Gaps.M, leftShare: 0.58f, mostLeft: 800)
     {
         var flag = new Node2D { Size = new(FlagIconUtils.UsualSize), Scale = new(1.3f), Children = [SelectedCountry] };
-        Node2D[] rules =
+        Node2D[] texts = [Caption("Teams/Name", NameInputField), Caption("Teams/Description", DescriptionInputField)];
+        Children =
         [
+            Setting("Teams/Badge", SelectedBadge, SelectBadgeButton),
+            .. texts,
             Setting("Teams/Country", flag, CountrySelectionButton),
             Setting("Teams/Type", TeamToggleOpenButtonLeft, TeamOpenText, TeamToggleOpenButtonRight),
             Setting("Teams/RequiredLevel", ReduceLevelButton, RequiredLevelText, IncreaseLevelButton),
         ];
-        Right = rules;
-        Children =
-        [
-            Setting("Teams/Badge", SelectedBadge, SelectBadgeButton),
-            Caption("Teams/Name", NameInputField),
-            Caption("Teams/Description", DescriptionInputField),
-            .. rules,
-        ];
+        Right = texts;
         ReduceLevelButton.LongPress.DurationThreshold = IncreaseLevelButton.LongPress.DurationThreshold = 0.4f;
     }
 
