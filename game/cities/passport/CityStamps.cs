@@ -12,9 +12,11 @@ public sealed class CityStamps : Grid
     readonly Label _landmarksText = Header(), _jobsText = Header();
     readonly Grid _jobs = Stamps();
     readonly Grid[] _groups;
+    readonly float _sideOnWidePage;
 
-    public CityStamps(PassportLooks looks)
+    public CityStamps(PassportLooks looks, float sideOnWidePage = 236)
     {
+        _sideOnWidePage = sideOnWidePage;
         Gap = new(Gaps.M, Gaps.S);
         Least = 680;
         var landmarks = Stamps();
@@ -71,7 +73,7 @@ public sealed class CityStamps : Grid
         foreach (var stamps in _groups)
         {
             stamps.Columns = Canvas.Wide ? 2 : 3;
-            stamps.Cell = new(Canvas.Wide ? 236 : PassportStamp.Side);
+            stamps.Cell = new(Canvas.Wide ? _sideOnWidePage : PassportStamp.Side);
             // The names of jobs are the longest: on small stamps they need a third line.
             var lines = stamps == _jobs && !Canvas.Wide ? 3 : 2;
             stamps.Gap = Canvas.Wide ? new(40, lines * Line + 14) : new(20, lines * Line);

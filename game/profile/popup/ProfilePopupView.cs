@@ -123,9 +123,10 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
 
     public void RefreshSouvenirs() => _showcase.Show(User.UserProfileData, isOwn: EditProfileButton.Active);
 
-    /// Beside the numbers the treasures have room for two lines.
+    /// Beside the numbers the treasures have room for two lines. In a window nearly as high as wide, all numbers are in view.
     protected override void FitWindow()
     {
+        _numbers.Height = Canvas.Wide && !Canvas.Broad ? 1460 : 900;
         _showcase.Columns = Canvas.Wide ? 3 : Showcase.Places + 1;
         _showcase.PlateHeight = Canvas.Wide ? 240 : 156;
     }
