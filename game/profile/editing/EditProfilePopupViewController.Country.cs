@@ -85,7 +85,10 @@ partial class EditProfilePopupViewController
             var warning = $"{Terms.Get("ChangeCountryDescription")} {Terms.Format("Profile/CountryForGood", GetCountryCode!.DisplayName)}";
             ConfirmViewController.Init(Terms.Get("ChangeCountryTitle"), warning, Terms.Get("Yes"), Terms.Get("Cancel"));
             if (!await Stack.Push(ConfirmViewController))
+            {
+                ShowAllCountries(_countriesList.ElementAtOrDefault(_originalFlagIndex)?.Code);
                 return;
+            }
         }
         Save();
     }
