@@ -10,7 +10,7 @@ namespace Tests.Shops;
 /// Codes, typed where the player types them.
 public sealed class CodeTests : WholeGame
 {
-    const string Invalid = "This code does not work.";
+    const string Invalid = "This code is not valid, or was used before.";
 
     static RedeemCodeView? Popup => Scene.First<RedeemCodeView>(hidden: false);
 
