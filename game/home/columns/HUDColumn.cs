@@ -134,7 +134,8 @@ public sealed class HUDColumn : Column
     /// The upper button's badge looks over the edge. Unfolded, the buttons fade away where they go on below.
     sealed class Shaft(HUDColumn column) : ScrollView
     {
-        const float Fade = 40;
+        // Above the gap ends the button that has just turned away.
+        const float Fade = 40, Gap = Gaps.S - 4;
 
         static readonly SKPaint Fading = new()
         {
@@ -142,7 +143,7 @@ public sealed class HUDColumn : Column
             Shader = SKShader.CreateLinearGradient(default, new(0, Fade), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp),
         };
 
-        SKRect Sight => Area with { Top = Area.Top - Headroom };
+        SKRect Sight => Area with { Top = Area.Top - Gap };
 
         bool GoesOn => column.StateChanger.CurrentState && Window.Bottom < Content.Area.Height - 1;
 
