@@ -25,7 +25,7 @@ public class Sides(float gap = 0, float leftShare = 0.4f, float mostLeft = float
         {
             var spare = Area.Height - Padding.Down - Lay(Area.Width, right);
             if (Grows(right))
-                Lay(Area.Width, right, from: Padding.Top, growth: Math.Max(0, spare));
+                Lay(Area.Width, right, from: Padding.Top, growth: spare);
             else
                 Lay(Area.Width, right, from: Padding.Top + Share(Justify) * spare);
         }
@@ -54,7 +54,7 @@ public class Sides(float gap = 0, float leftShare = 0.4f, float mostLeft = float
         {
             if (node is not Node2D { Active: true, Free: false } child || _right.Contains(child) != right)
                 continue;
-            var height = child.Measure(breadth).Y + (child.Grow > 0 ? growth : 0);
+            var height = Math.Max(0, child.Measure(breadth).Y + (child.Grow > 0 ? growth : 0));
             length += length > 0 ? Gap : 0;
             if (from is { } top)
                 child.Arrange(new(left, top + length), new(breadth, height));

@@ -81,6 +81,17 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Theory]
+    [InlineData(300)]
+    [InlineData(3000)]
+    public void A_list_beside_something_else_takes_the_room_that_is_left(float length)
+    {
+        var head = new Node2D { Height = 100 };
+        var list = new ScrollView { Grow = 1, Content = new Column { Children = [new Node2D { Height = length }] } };
+        Show(new Sides(20) { Anchor = Anchor.TopLeft, Size = new(1600, 700), Right = [head, list], Children = [new Node2D { Height = 50 }, head, list] });
+        Assert.Equal(580, list.Area.Height);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void In_an_even_grid_a_last_cell_stands_alone_in_the_middle(bool fromRight)
