@@ -78,7 +78,7 @@ public sealed class WorldmapViewUI : AnimationView
     public bool ShowsBalance { set => _balance.Active = value; }
 
     /// Where there is room for several cards, all of them can be read.
-    static float Shrinking => Canvas.Wide ? 0.22f : 0.5f;
+    static float Shrinking => Canvas.Wide ? 0.22f : 0.33f;
 
     /// The locals of this city ride on its card.
     public void Init(BackgroundImageCache backgroundImageCache, CityConfig? cityConfig)
