@@ -50,7 +50,7 @@ public sealed class BoardReportItemView : Hollow, IItemView<WendlowBoardReportDa
         _face.ShowFace(player);
         var raid = _item?.Type == WendlowBoardReportType.Attacked ? _item.GetAttackData() : null;
         CashLoss = raid?.CashTaken ?? raid?.LossBetween(cityConfig.AttackLossMin.Amount, cityConfig.AttackLossMax.Amount) ?? 0;
-        _cashText.Text = raid == null ? "" : "-" + CashLoss.GetPrettyNumber(formatThousands: true);
+        _cashText.Text = raid == null ? "" : (CashLoss > 0 ? "-" : "") + CashLoss.GetPrettyNumber(formatThousands: true);
     }
 
     static string Age(long seconds) => seconds > LongAgo.TotalSeconds ? Terms.Get("BoardReport/ALongTimeAgo")
