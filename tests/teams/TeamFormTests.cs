@@ -21,6 +21,7 @@ public sealed class TeamFormTests : TeamPage
         Player.Strike(Key.Home);
         Player.Strike(Key.Right);
         Player.Type("o!");
+        Sees("A team's name cannot hold this letter.");
         Player.Type("x");
         Assert.Equal("Foxes", Form.NameInputField.Text);
         Player.Wait(3);

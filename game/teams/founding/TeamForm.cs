@@ -20,12 +20,13 @@ public sealed partial class TeamForm : Sides
             Setting("Teams/RequiredLevel", ReduceLevelButton, RequiredLevelText, IncreaseLevelButton),
         ];
         Right = texts;
+        NameInputField.Filter = FilterName;
         ReduceLevelButton.LongPress.DurationThreshold = IncreaseLevelButton.LongPress.DurationThreshold = 0.4f;
     }
 
     public Image SelectedBadge { get; } = new() { DieCut = true, Solid = false, Size = new(132) };
     public PushButton SelectBadgeButton { get; } = ChangeButton();
-    public Field NameInputField { get; } = new(Terms.Get("Teams/NameHint")) { Filter = FilterName };
+    public Field NameInputField { get; } = new(Terms.Get("Teams/NameHint"));
     public Field DescriptionInputField { get; } = new(Terms.Get("Teams/DescriptionHint"), rows: 4) { MaxLength = LongestDescription };
     public Label TeamOpenText { get; } = Value();
     public MarkButton TeamToggleOpenButtonLeft { get; } = new(Mark.Back);
@@ -79,9 +80,12 @@ public sealed partial class TeamForm : Sides
     private static partial Regex Spaces();
 
     /// What a name may not hold is dropped as she types, "ü" and "ß" among it.
-    static string FilterName(string typed)
+    string FilterName(string typed)
     {
-        var name = Spaces().Replace(Forbidden().Replace(typed, ""), " ");
+        var allowed = Forbidden().Replace(typed, "");
+        if (allowed.Length < typed.Length && NameInputField.HasFocus)
+            NameInputField.Explain(Terms.Get("Teams/NameLetters"), scale: 1);
+        var name = Spaces().Replace(allowed, " ");
         return name[..Math.Min(name.Length, LongestName)];
     }
 }
