@@ -86,11 +86,13 @@ sealed class Team
         ScoreTimestamp = now.ToUnixTimeSeconds();
     }
 
-    /// Takes the entries that are new, and lets go of what has expired. Returns those that it took.
+    /// Takes the entries that are new, and lets go of what has expired. What somebody did before she came is no news here. Returns those that it took.
     public List<TeamLogEntry> AddToLog(IEnumerable<TeamLogEntry> entries, DateTimeOffset now)
     {
         var known = TeamLogEntries.Select(it => it.Key).ToHashSet();
-        var added = entries.Where(it => !it.HasExpired(now) && known.Add(it.Key)).ToList();
+        var fresh = entries.Where(it => !it.HasExpired(now) && known.Add(it.Key)).ToList();
+        var joined = TeamLogEntries.Concat(fresh).Where(it => it.Type == TeamLogType.Joined).ToLookup(it => it.PlayerName, it => it.TimeStamp);
+        var added = fresh.FindAll(it => it.IsOfCrew || joined[it.PlayerName].All(time => time <= it.TimeStamp));
         TeamLogEntries = [.. TeamLogEntries.Where(it => !it.HasExpired(now)).Concat(added).OrderBy(it => it.TimeStamp).TakeLast(LongestLog)];
         return added.FindAll(TeamLogEntries.Contains);
     }

@@ -12,12 +12,10 @@ sealed record TeamLogEntry(TeamLogType Type, string? PlayerName, TeamLogPayload?
     public (TeamLogType, string?, TeamLogPayload?, long) Key =>
         Type is TeamLogType.JobCompleted or TeamLogType.LandmarkCompleted ? (Type, PlayerName, Payload, 0) : (Type, PlayerName, null, TimeStamp);
 
-    TimeSpan Life => TimeSpan.FromDays(Type switch
-    {
-        TeamLogType.Joined or TeamLogType.Left or TeamLogType.Kicked => 30,
-        TeamLogType.Travelled or TeamLogType.CityKnowledgeGained => 7,
-        _ => 1,
-    });
+    /// It tells who came and went.
+    [JsonIgnore] public bool IsOfCrew => Type is TeamLogType.Joined or TeamLogType.Left or TeamLogType.Kicked;
+
+    TimeSpan Life => TimeSpan.FromDays(IsOfCrew ? 30 : Type is TeamLogType.Travelled or TeamLogType.CityKnowledgeGained ? 7 : 1);
 
     public bool HasExpired(DateTimeOffset now) => TimeStamp <= (now - Life).ToUnixTimeSeconds();
 

@@ -24,7 +24,9 @@ public sealed class SimulatedMatesTests : IDisposable
         Assert.InRange(team.Members, 6, 9);
         Assert.Equal(team.Players.Sum(_world.Teams.ScoreOf), team.Score);
         Assert.Equal(team.Members - 1, _world.Messages.Count(it => it.Kind == ChatKind.JoinedTeam));
-        Assert.Equal(team.Members - 1, team.TeamLogEntries.Count(it => it.Type == TeamLogType.Joined));
+        var arrivals = team.TeamLogEntries.Where(it => it.Type == TeamLogType.Joined).ToDictionary(it => it.PlayerName!, it => it.TimeStamp);
+        Assert.Equal(team.Members - 1, arrivals.Count);
+        Assert.All(team.TeamLogEntries, deed => Assert.InRange(deed.TimeStamp, arrivals.GetValueOrDefault(deed.PlayerName!), _world.Now));
     }
 
     [Fact]
