@@ -28,10 +28,10 @@ public class RechargableItemConfig : ScriptableObjectItemConfig, IRechargingItem
     /// Counts instead of all of the game's own values; null gives those back.
     public void SetOverrideConfig(RechargableConfig? config) => _overriddenConfig = config;
 
-    /// What grew before a change of the limit still had the old one.
+    /// What grew before a change of the limit still had the old one. A balance that has moved since then is not touched.
     public void GrowUntil(DateTime change, ITimeRechargingEconomyItem balance)
     {
-        if (this.CatchUp(balance, change.Ticks) is > 0 and var steps)
+        if (balance.Timestamp < change.Ticks && this.CatchUp(balance, change.Ticks) is > 0 and var steps)
             this.Recharge(balance, steps, MinAmount);
     }
 

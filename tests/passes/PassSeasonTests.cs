@@ -160,6 +160,26 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Changes.RemoveAll(change => change.Name == "Dice");
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Dice_spent_after_the_end_of_a_pass_do_not_come_back_at_the_next_start(bool pass)
+    {
+        BeginAtHome();
+        if (pass)
+        {
+            SetBalance(Items.GoldPass, 1);
+            WendlowUserDataManager.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.AddHours(1).ToUnixTimestamp();
+        }
+        GoTo(OlvixApi.AssumedBackendTime.AddHours(6));
+        Player.Wait(3);
+        Wallet.Economy.RemoveItem(Items.Dice.Create(Owned("Dice") - 10));
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Changes.RemoveAll(change => change.Name == "Dice");
+        Assert.Equal(10, Owned("Dice"));
+    }
+
     [Fact]
     public void A_pass_whose_season_is_over_does_not_stay_open()
     {
