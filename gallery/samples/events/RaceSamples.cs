@@ -138,7 +138,7 @@ static class RaceSamples
         return view;
     }
 
-    static List<GameEventPlayer> Mates() => [.. Enumerable.Range(0, 9).Select(i => Player(i, 80 / (1 + i)))];
+    internal static List<GameEventPlayer> Mates() => [.. Enumerable.Range(0, 9).Select(i => Player(i, 80 / (1 + i)))];
 
     static List<GameEventPlayer> Teams() =>
         [.. Enumerable.Range(0, 10).Select(i => new WendlowEventTeamUserData { PlayerId = $"{i}", Name = Names[i % 6], Avatar = i, Score = 2468 / (1 + i) })];

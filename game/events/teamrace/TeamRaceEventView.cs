@@ -75,6 +75,8 @@ public sealed class TeamRaceEventView : TeamListsView
     {
         scroller.Reset();
         scroller.Active = !Canvas.Wide;
+        // A short list beside its header may grow, too.
+        scroller.ScrollRect!.Enabled = true;
         var (header, list) = (scroller.RectToResize!, scroller.RectToAdjustTop!);
         header.Anchor = Canvas.Wide ? Anchor.Left : Anchor.FillTop;
         header.Size = Canvas.Wide ? new Vector2(WidthBeside, HeightBeside) / Closer : new(0, HeaderHeight);
