@@ -8,7 +8,7 @@ public sealed class CityTabView : View
 
     public CityTabView(PassportLooks looks)
     {
-        Stamps = new(looks, sideOnWidePage: 280) { Interactive = false };
+        Stamps = new(looks, sideInOneLine: 280) { Interactive = false };
         var paper = new StampPaper { Children = [new ScrollView { Grow = 1, Content = Stamps }] };
         var arrows = new Row(Gaps.L) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Children = [LeftArrow, RightArrow] };
         Children = [new Spread { Children = [paper, _cityName, arrows] }];

@@ -6,17 +6,20 @@ public sealed class CityStamps : Grid
     /// Below each stamp, for a line of its name.
     const float Line = 36;
 
+    const float SideOnWidePage = 236;
+
     /// Stuck in by hand: how far they are turned, in turn.
     static readonly float[] Tilts = [-2.5f, 1.5f, -1, 2.5f, -1.5f];
 
     readonly Label _landmarksText = Header(), _jobsText = Header();
     readonly Grid _jobs = Stamps();
     readonly Grid[] _groups;
-    readonly float _sideOnWidePage;
+    readonly float _sideInOneLine;
 
-    public CityStamps(PassportLooks looks, float sideOnWidePage = 236)
+    /// The stamps can be larger where all groups stand side by side.
+    public CityStamps(PassportLooks looks, float sideInOneLine = SideOnWidePage)
     {
-        _sideOnWidePage = sideOnWidePage;
+        _sideInOneLine = sideInOneLine;
         Gap = new(Gaps.M, Gaps.S);
         Least = 680;
         var landmarks = Stamps();
@@ -70,10 +73,12 @@ public sealed class CityStamps : Grid
     /// A wide page has room for larger ones, two by two.
     protected override void FitWindow()
     {
+        var side = !Canvas.Wide ? PassportStamp.Side
+            : Canvas.Fitting(Canvas.Page.X, Least, Gap.X, 1) < _groups.Length ? SideOnWidePage : _sideInOneLine;
         foreach (var stamps in _groups)
         {
             stamps.Columns = Canvas.Wide ? 2 : 3;
-            stamps.Cell = new(Canvas.Wide ? _sideOnWidePage : PassportStamp.Side);
+            stamps.Cell = new(side);
             // The names of jobs are the longest: on small stamps they need a third line.
             var lines = stamps == _jobs && !Canvas.Wide ? 3 : 2;
             stamps.Gap = Canvas.Wide ? new(40, lines * Line + 14) : new(20, lines * Line);

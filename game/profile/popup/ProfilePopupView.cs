@@ -123,10 +123,10 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
 
     public void RefreshSouvenirs() => _showcase.Show(User.UserProfileData, isOwn: EditProfileButton.Active);
 
-    /// Beside the numbers the treasures have room for two lines. In a window nearly as high as wide, all numbers are in view.
+    /// Beside the numbers the treasures have room for two lines. The higher the window, the more numbers are in view.
     protected override void FitWindow()
     {
-        _numbers.Height = Canvas.Wide && !Canvas.Broad ? 1460 : 900;
+        _numbers.Height = Canvas.Wide ? Math.Clamp(Canvas.Page.Y - 620, 900, 1460) : 900;
         _showcase.Columns = Canvas.Wide ? 3 : Showcase.Places + 1;
         _showcase.PlateHeight = Canvas.Wide ? 240 : 156;
     }
