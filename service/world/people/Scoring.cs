@@ -71,11 +71,8 @@ sealed class Scoring(Population population, Profiles profiles, Teams teams)
         // A real member may have scored since, and the team must not be taken back into a week that is closed.
         foreach (var (time, points) in ByDay(news.Gains))
             team.Raise(points, points, points, Time(Math.Max(time, team.ScoreTimestamp)));
-        // Nobody completes the same tour twice.
-        team.AddToLog(news.Log.DistinctBy(Deed).ExceptBy(team.TeamLogEntries.Select(Deed), Deed), Time(now));
+        team.AddToLog(news.Log, Time(now));
         teams.Save(team);
-
-        static TeamLogEntry Deed(TeamLogEntry entry) => entry with { TimeStamp = 0 };
     }
 
     readonly record struct Tally(int Period, int Score)
