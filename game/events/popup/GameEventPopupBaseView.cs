@@ -5,7 +5,7 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
 {
     protected const float LeftShare = 0.44f;
 
-    const float Broad = 1760;
+    const float Broad = 1920;
 
     readonly Column _joinPage = new(), _leaderboardPage = new();
     InfoPanel? _rules;
