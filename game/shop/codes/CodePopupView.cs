@@ -24,7 +24,7 @@ public abstract class CodePopupView : DOTweenViewPopupAnimation
     /// Says at the button why the code did nothing, and gives the keys back to the field for another try.
     public void Refuse(string term)
     {
-        SendButton.Explain(Terms.Get(term), seconds: 2, rise: -Gaps.XS);
+        SendButton.Explain(Terms.Get(term), rise: -Gaps.XS);
         InputField.FocusAgain();
     }
 }
