@@ -5,6 +5,9 @@ public partial class Label : Node2D
 {
     const float Shrunk = 0.7f, ShrinkStep = 0.96f;
 
+    /// Sums of widths miss by a hair, which must not begin another line.
+    const float Hair = 1.002f;
+
     /// Unless `AutoSize` allows it, no letters shrink below this size. In a wide window, where pages are enlarged, they are 13 of 800 pixels high.
     const float Legible = 23.2f;
 
@@ -79,10 +82,11 @@ public partial class Label : Node2D
         if (_text == "")
             return new(0, _style.Size * TextStyle.LineStep);
         var (least, most) = Sizes;
-        var layout = Lay(_wrap ? maxWidth / most : float.PositiveInfinity, _maxLines);
+        var room = maxWidth * Hair;
+        var layout = Lay(_wrap ? room / most : float.PositiveInfinity, _maxLines);
         // A word that is too long for a line makes the letters smaller, and asks for no second line.
         for (var scale = most; _wrap && layout.BreaksWords && scale > least; scale *= ShrinkStep)
-            if (Lay(maxWidth / scale, _maxLines) is { BreaksWords: false } whole)
+            if (Lay(room / scale, _maxLines) is { BreaksWords: false } whole)
                 return new(Math.Min(maxWidth, whole.Width * scale), whole.Height * scale);
         return new(Math.Min(maxWidth, layout.Width * most), layout.Height * most);
     }
@@ -131,8 +135,7 @@ public partial class Label : Node2D
     TextLayout FitInto(Vector2 room)
     {
         var (least, most) = Sizes;
-        // Sums of widths miss by a hair.
-        room *= 1.002f;
+        room *= Hair;
         if (_wrap)
             for (_scale = most; _scale > least; _scale *= ShrinkStep)
             {

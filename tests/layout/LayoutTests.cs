@@ -104,6 +104,14 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_text_has_room_in_a_strip_that_is_as_wide_as_itself()
+    {
+        var text = new Label { Text = "RoamingMarmot joined the team.", Style = Fonts.Small, Wrap = true };
+        Show(new Column { Anchor = Anchor.FillTop, Align = Align.Center, Children = [new Column { Padding = new(24, 8), Children = [text] }] });
+        Assert.Equal(Fonts.Small.Size * TextStyle.LineStep, text.Area.Height);
+    }
+
+    [Fact]
     public void Points_go_through_turned_and_scaled_parents()
     {
         var child = new Node2D { Anchor = Anchor.Right, Size = new(100, 100) };
