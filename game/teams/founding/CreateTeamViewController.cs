@@ -45,7 +45,7 @@ public sealed class CreateTeamViewController : FragmentController<CreateTeamView
         if (await ServiceCalls.Ask(() => Teams.CreateTeam(Draft)) == null && Teams.MyTeam == null)
         {
             Log.Error("Team creation failed...");
-            View.CreateTeamButton.Explain(Terms.Get("Teams/DidNotWork"), rise: 0);
+            View.CreateTeamButton.Explain(Terms.Get("Teams/DidNotWork"), rise: -Gaps.XS);
             return;
         }
         await TeamsTabViewController.GoToTeam(Teams.MyTeam, token);

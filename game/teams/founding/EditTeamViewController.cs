@@ -81,7 +81,7 @@ public sealed class EditTeamViewController : ManagedViewController<EditTeamView>
                 return;
             }
         }
-        view.SaveTeamButton.Explain(Terms.Get("Teams/UnknownError"), rise: 0);
+        view.SaveTeamButton.Explain(Terms.Get("Teams/UnknownError"), rise: -Gaps.XS);
     }
 
     Task<bool> ConfirmCountry()

@@ -60,7 +60,7 @@ public sealed partial class TeamForm : Sides
             : DescriptionInputField.Text.Length < ShortestText ? "Teams/DescriptionError"
             : null;
         if (error != null)
-            button.Explain(Terms.Get(error), rise: 0);
+            button.Explain(Terms.Get(error), rise: -Gaps.XS);
         return error == null;
     }
 
