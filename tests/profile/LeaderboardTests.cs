@@ -156,7 +156,7 @@ public sealed class LeaderboardTests : StreakPlay
         Loop.StepUntil(() => Scene.First<TeamMembersPopupView>() != null, what: "the team");
         Player.Wait(1);
         Player.Strike(Key.Escape);
-        Player.WaitFor("Longest streaks");
+        Player.WaitFor("Running streaks");
         Player.Wait(1);
         Player.Strike(Key.Escape);
         Player.WaitFor("Daily streak");
