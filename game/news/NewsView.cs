@@ -18,7 +18,7 @@ public sealed class NewsView : DOTweenViewPopupAnimation
             return entry;
         });
         var list = new Pane(1240, lowHeight: 860) { Children = [new Hollow { Padding = 0 }, ScrollRect, NoNewsText] };
-        Popup = new(Terms.Get("Menu/News")) { Broad = 1860, Children = [list, new Row(Gaps.S) { Children = [DiscordButton, ClaimAllButton] }] };
+        Popup = new(Terms.Get("Menu/News")) { Broad = Sizes.BroadPopup, Children = [list, new Row(Gaps.S) { Children = [DiscordButton, ClaimAllButton] }] };
     }
 
     public Emptiness NoNewsText { get; } = new(Picture.Shipped("newspaper"), Terms.Get("News/None"), Terms.Get("News/NoneHint")) { Active = false };

@@ -37,7 +37,7 @@ public sealed class DailyStreakView : PopupShopView
             Right = [month],
             Children = [Header(), RewardsView, month, new DailyStreakFreezeOfferView { Children = [rows] }],
         };
-        Popup = new(Terms.Get("DailyStreak/Title")) { Broad = 1860, Children = [page] };
+        Popup = new(Terms.Get("DailyStreak/Title")) { Broad = Sizes.BroadPopup, Children = [page] };
         // The card hangs lower, so that the balances stay free.
         Popup.Card.Offset = new(0, -Sizes.Balances / 2);
         MilestonesView = Add(new DailyStreakMilestoneView(rewards, milestones, items.RowVisuals) { Active = false });

@@ -28,7 +28,7 @@ public sealed class DiplomasView : DOTweenViewPopupAnimation
         DiplomasViewPool = new(diplomas, Diploma);
         StateChanger = new(new SetEnabledStateSwitcher(list, true, false) { Duration = 0 },
             new SetEnabledStateSwitcher(category, false, true) { Duration = 0 });
-        Popup = new(Terms.Get("Diplomas/Title")) { Broad = 1860, Children = [list, category] };
+        Popup = new(Terms.Get("Diplomas/Title")) { Broad = Sizes.BroadPopup, Children = [list, category] };
     }
 
     public enum State

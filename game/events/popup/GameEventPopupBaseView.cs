@@ -5,8 +5,6 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
 {
     protected const float LeftShare = 0.44f;
 
-    const float Broad = 1920;
-
     readonly Column _joinPage = new(), _leaderboardPage = new();
     InfoPanel? _rules;
 
@@ -74,7 +72,7 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
     {
         _joinPage.Add(Beside([.. joinPage.Skip(1)], joinPage));
         _leaderboardPage.Add(Beside(right ?? [Standings], leaderboardPage, leftShare));
-        var popup = new Popup(title) { Broad = Broad, Ribbon = { Tone = Hues.Event }, Children = [_joinPage, _leaderboardPage] };
+        var popup = new Popup(title) { Broad = Sizes.BroadPopup, Ribbon = { Tone = Hues.Event }, Children = [_joinPage, _leaderboardPage] };
         popup.Card.Add(JoinLoadingIcon);
         CloseButtons.Add(popup.Close);
         return popup;

@@ -22,7 +22,7 @@ public sealed class BackpackView : AnimationView
         _backpackItemViewPool.SetForEach(items, (item, view) => view.Init(item));
         _empty.Active = items.Count == 0;
         // A few things would be lost on a broad card.
-        _popup.Broad = items.Count > Columns ? 1760 : 0;
+        _popup.Broad = items.Count > Columns ? Sizes.BroadPopup : 0;
     }
 
     static EconomyItemView Cell(ItemVisualsHandle visuals)

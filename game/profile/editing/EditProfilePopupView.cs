@@ -50,7 +50,7 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
                 SaveButton,
             ],
         };
-        Popup = new(Terms.Get("Profile/Edit")) { Broad = 1960, Children = [page] };
+        Popup = new(Terms.Get("Profile/Edit")) { Broad = Sizes.BroadPopup, Children = [page] };
     }
 
     public Field PlayerNameInputField { get; } = new(Terms.Get("Profile/NameHint")) { MaxLength = LongestName };

@@ -49,7 +49,7 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
         var treasures = new Column(Gaps.XS) { Children = [new Label { Text = Terms.Get("Profile/Treasures"), Style = Fonts.Label }, _showcase] };
         Popup = new(Terms.Get("Profile/Title"))
         {
-            Broad = 1860,
+            Broad = Sizes.BroadPopup,
             Children = [new Sides(Gaps.M, leftShare: 0.48f) { Right = [_numbers], Children = [_topBG, treasures, _numbers] }],
         };
         Popup.Card.Add(LoadingContent);

@@ -41,7 +41,7 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
                 .. right,
             ],
         };
-        _popup = Add(new Popup(Terms.Get("Settings")) { Broad = 1860, Children = [page] });
+        _popup = Add(new Popup(Terms.Get("Settings")) { Broad = Sizes.BroadPopup, Children = [page] });
         _popup.Card.Add(Loading);
         ContentTransform = _popup.Card;
         CanvasGroup = _popup.Cover;

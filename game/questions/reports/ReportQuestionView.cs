@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Asks what is wrong with a question. It slides in from the right.
 public sealed class ReportQuestionView : DOTweenViewSlideAnimation
 {
-    const float MostHeight = 1440, Broad = 1600, Edges = 96;
+    const float MostHeight = 1440, Edges = 96;
 
     readonly Sides _content;
     readonly Popup _popup;
@@ -21,7 +21,7 @@ public sealed class ReportQuestionView : DOTweenViewSlideAnimation
             Children = [ImageQuestionContainer, QuestionText, reasons, ReportButtonContainer],
         };
         ScrollRect = new() { Content = _content };
-        Children = [_popup = new(Terms.Get("ReportQuestion/Title")) { Broad = Broad, Children = [ScrollRect] }];
+        Children = [_popup = new(Terms.Get("ReportQuestion/Title")) { Broad = Sizes.BroadPopup, Children = [ScrollRect] }];
         _popup.Card.Add(BackButton);
         ContentTransform = _popup.Card;
         CanvasGroup = _popup.Cover;
@@ -46,7 +46,7 @@ public sealed class ReportQuestionView : DOTweenViewSlideAnimation
     public ClickableItemViewPool<ReportQuestionReasonItemView> ReportReasonsPool { get; }
 
     /// The card is as high as what it holds, as far as the window lets it.
-    public void FitContent() => ScrollRect.Height = Math.Min(MostHeight, _content.Measure((Canvas.Wide ? Broad : Sizes.Popup) - Edges).Y);
+    public void FitContent() => ScrollRect.Height = Math.Min(MostHeight, _content.Measure((Canvas.Wide ? Sizes.BroadPopup : Sizes.Popup) - Edges).Y);
 
     protected override void FitWindow() => FitContent();
 

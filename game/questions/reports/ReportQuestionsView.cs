@@ -12,7 +12,7 @@ public sealed class ReportQuestionsView : DOTweenViewSlideAnimation
         var rows = new Grid { Gap = new(Gaps.S), Least = 760, Stretches = true };
         QuestionsItemViewPool = new(rows, () => new());
         _list = new Questions { Content = rows };
-        Children = [_popup = new(Terms.Get("ReportQuestion/Recent")) { Broad = 1760, Children = [_list, _none] }];
+        Children = [_popup = new(Terms.Get("ReportQuestion/Recent")) { Broad = Sizes.BroadPopup, Children = [_list, _none] }];
         ContentTransform = _popup.Card;
         CanvasGroup = _popup.Cover;
         Fade = true;

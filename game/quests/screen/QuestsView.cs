@@ -30,7 +30,7 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
         };
         _milestonesPage = new Column(Gaps.S) { Children = [CompletedAchievementsText, achievements, MilestoneScrollerViewPool, AchievementsScrollToTopButton] };
         var page = new Pane(1010, lowHeight: 732) { Children = [_dailyPage, _milestonesPage] };
-        Popup = new(Terms.Get("Quests/Title")) { Broad = 1760, Children = [_tabs, page] };
+        Popup = new(Terms.Get("Quests/Title")) { Broad = Sizes.BroadPopup, Children = [_tabs, page] };
         _tabs.Tapped += ShowPage;
         ShowPage(0);
     }

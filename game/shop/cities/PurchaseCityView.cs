@@ -39,7 +39,7 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
         _list.AddAll(ScrollerPool, _noResultsContent);
         var popup = new Popup(Terms.Get("HelpCityPerson/ChooseCity"))
         {
-            Broad = 1760,
+            Broad = Sizes.BroadPopup,
             Children =
             [
                 new Row(Gaps.S) { Children = [_nextCityItem, TravelButton] },

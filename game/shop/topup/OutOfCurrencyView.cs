@@ -47,7 +47,7 @@ public sealed class OutOfCurrencyView : SectionPopupView
     public void ShowOffers(bool any)
     {
         Offers.Active = any;
-        Popup.Broad = any ? 1760 : 0;
+        Popup.Broad = any ? Sizes.BroadPopup : 0;
     }
 
     protected override void Appeared()

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Whose daily streak is the longest.
+/// Whose running daily streak is the longest.
 public sealed class DailyStreakLeaderboardView : DOTweenViewPopupAnimation
 {
     public DailyStreakLeaderboardView()
@@ -8,7 +8,7 @@ public sealed class DailyStreakLeaderboardView : DOTweenViewPopupAnimation
         // Half a row at the lower edge says that there are more.
         const float Row = Sizes.Row + Gaps.XS;
         var list = new Pane(8.6f * Row, lowHeight: 6.6f * Row) { Children = [new Hollow { Anchor = Anchor.Fill }, PlayerScrollerViewPool] };
-        Popup = new(Terms.Get("DailyStreak/Ranking")) { Broad = 2000, Children = [list] };
+        Popup = new(Terms.Get("DailyStreak/Ranking")) { Broad = Sizes.BroadPopup, Children = [list] };
         Popup.Card.Add(InfoButton);
         InfoButton.Clicked += () => InfoButton.Explain(Terms.Get("DailyStreak/RankingHint"), rise: -Gaps.S);
     }

@@ -7,7 +7,8 @@ public sealed class SelectTeamBadgeView : DOTweenViewPopupAnimation
     {
         var badges = new Grid { Columns = 4, Least = 200, Even = true, Cell = new(200), Gap = new(Gaps.M) };
         TeamItemViewPool = new(badges, () => new());
-        Popup = new(Terms.Get("Teams/ChooseBadge")) { Broad = 1900, Children = [new Row { Justify = Align.Center, Children = [badges] }, ConfirmButton] };
+        var middle = new Row { Justify = Align.Center, Children = [badges] };
+        Popup = new(Terms.Get("Teams/ChooseBadge")) { Broad = Sizes.BroadPopup, Children = [middle, ConfirmButton] };
     }
 
     public ItemViewPool<TeamBadgeListItemView> TeamItemViewPool { get; }

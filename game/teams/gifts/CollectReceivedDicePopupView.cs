@@ -34,7 +34,7 @@ public sealed class CollectReceivedDicePopupView : DOTweenViewPopupAnimation
     public void Init(IEnumerable<ReceivedItem> items)
     {
         ClaimObjects.SetForEach(items, (item, row) => row.Init(item));
-        Popup.Broad = ClaimObjects.GetItemViews().Count > MostInView ? 1760 : 0;
+        Popup.Broad = ClaimObjects.GetItemViews().Count > MostInView ? Sizes.BroadPopup : 0;
         FollowRows();
     }
 

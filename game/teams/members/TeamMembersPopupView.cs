@@ -9,7 +9,7 @@ public sealed class TeamMembersPopupView : DOTweenViewPopupAnimation
     public TeamMembersPopupView()
     {
         _frame = new() { Padding = new(0, Gaps.S), Children = [Content] };
-        Popup = new(Terms.Get("Teams/Info")) { Broad = 1960, Children = [_frame, _gone] };
+        Popup = new(Terms.Get("Teams/Info")) { Broad = Sizes.BroadPopup, Children = [_frame, _gone] };
     }
 
     public Node2D Content { get; } = new Pane(1360, lowHeight: 940);

@@ -54,7 +54,7 @@ public sealed partial class JobSearchView : AnimationView
         var head = new Row(Gaps.M) { Children = [_cityNameText, _shieldsEconomyItemView] };
         var jobs = new Node2D { Children = [new Column(Gaps.M) { Children = [head, _list] }, InfoView] };
         var page = new Sides(Gaps.M, 0.55f) { Justify = Align.Center, Right = [call], Children = [jobs, call] };
-        var popup = AddPopup(new(Terms.Get("Jobs/Search")) { Broad = 1760, Children = [page] });
+        var popup = AddPopup(new(Terms.Get("Jobs/Search")) { Broad = Sizes.BroadPopup, Children = [page] });
         popup.Close.Active = false;
         popup.Card.Add(InfoButton);
         WaitForAnimations = true;

@@ -12,7 +12,7 @@ public sealed class OddsPopup : DOTweenViewPopupAnimation
         var odds = List();
         RewardsItemViewPool = new(rewards, () => Reward(visuals));
         OddsItemViewPool = new(odds, () => new());
-        Popup = new(Terms.Get("Odds/Title")) { Broad = 1600, Children = [new Node2D { Children = [rewards, odds] }] };
+        Popup = new(Terms.Get("Odds/Title")) { Broad = Sizes.BroadPopup, Children = [new Node2D { Children = [rewards, odds] }] };
     }
 
     public Button CloseButton => Popup.Close;

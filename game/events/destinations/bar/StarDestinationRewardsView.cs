@@ -11,7 +11,7 @@ public sealed class StarDestinationRewardsView : DOTweenViewPopupAnimation
         var list = new Pane(940, lowHeight: 600) { Children = [new Hollow { Anchor = Anchor.Fill }, new ScrollView { Anchor = Anchor.Fill, Content = rows }] };
         var hint = new Label { Text = Terms.Get("StarDestinations/PaidAtTheEnd"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
         _rewardPool = new(rows, () => new(rewardVisuals));
-        Popup = new() { Broad = 1760, Ribbon = { Tone = Hues.Event }, Children = [list, hint] };
+        Popup = new() { Broad = Sizes.BroadPopup, Ribbon = { Tone = Hues.Event }, Children = [list, hint] };
     }
 
     public Button CloseButton => Popup.Close;

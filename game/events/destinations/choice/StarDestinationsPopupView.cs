@@ -23,7 +23,7 @@ public sealed class StarDestinationsPopupView : DOTweenViewPopupAnimation
         DestinationsItemViewPool = new(rows, () => new());
         var window = new Pane(1180, lowHeight: 860) { Children = [new Hollow { Anchor = Anchor.Fill }, ContentCG, _noPlaces, LoadingContent] };
         var hint = new Label { Text = Terms.Get("StarDestinations/Hint"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
-        Popup = new(Terms.Get("StarDestinations/Title")) { Broad = 1860, Ribbon = { Tone = Hues.Event }, Children = [hint, window] };
+        Popup = new(Terms.Get("StarDestinations/Title")) { Broad = Sizes.BroadPopup, Ribbon = { Tone = Hues.Event }, Children = [hint, window] };
     }
 
     public ItemViewPool<StarDestinationListItemView> DestinationsItemViewPool { get; }

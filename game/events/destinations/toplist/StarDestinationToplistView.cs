@@ -23,7 +23,7 @@ public sealed class StarDestinationToplistView : DOTweenViewPopupAnimation
         // Half a row at the lower edge says that there are more.
         var list = new Node2D { Height = 7.6f * (Sizes.Row + Gaps.XS), Children = [new Hollow { Anchor = Anchor.Fill }, TeamScrollerViewPool, _noAnswer] };
         var page = new Sides(Gaps.M) { Justify = Align.Center, Right = [list], Children = [_banner, list] };
-        Popup = new(Terms.Get("Toplist")) { Broad = 1760, Ribbon = { Tone = Hues.Event }, Children = [page] };
+        Popup = new(Terms.Get("Toplist")) { Broad = Sizes.BroadPopup, Ribbon = { Tone = Hues.Event }, Children = [page] };
         Add(ContextMenu);
     }
 

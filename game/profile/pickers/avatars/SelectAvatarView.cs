@@ -8,7 +8,8 @@ public sealed class SelectAvatarView : DOTweenViewPopupAnimation
         var faces = new Grid { Columns = 4, Least = 200, Cell = new(200), Gap = new(Gaps.S), Padding = Gaps.S };
         var list = new ScrollView { Content = new Row { Justify = Align.Center, Align = Align.Start, Children = [faces] } };
         AvatarViewPool = new(faces, NewCell);
-        Popup = new(Terms.Get("Profile/Traveller")) { Broad = 1960, Children = [new Pane(880, lowHeight: float.NaN) { Children = [list] }, ConfirmButton] };
+        var pane = new Pane(880, lowHeight: float.NaN) { Children = [list] };
+        Popup = new(Terms.Get("Profile/Traveller")) { Broad = Sizes.BroadPopup, Children = [pane, ConfirmButton] };
     }
 
     public ClickableItemViewPool<CosmeticItemView> AvatarViewPool { get; }

@@ -5,7 +5,7 @@ public sealed class SelectCountryView : AnimationView
 {
     public SelectCountryView() => CloseButton = AddPopup(new(Terms.Get("Country"))
     {
-        Broad = 1760,
+        Broad = Sizes.BroadPopup,
         Children = [new Pane(1300, lowHeight: 1020) { Children = [ScrollerFlagSelection] }],
     }).Close;
 

@@ -17,7 +17,7 @@ public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
         _tabs.Tapped += ShowPage;
         Popup = new(Terms.Get("Profile/Treasures"))
         {
-            Broad = 1960,
+            Broad = Sizes.BroadPopup,
             Children = [new Row(Gaps.M) { Children = [hint, AmountText] }, _tabs, _pages, ConfirmButton],
         };
         OfferLists();

@@ -9,7 +9,7 @@ public sealed class LeaderboardOnboardingView : AnimationView
     {
         // Their points come with `InitScores`.
         var lines = new Grid { Gap = new(Gaps.XS), Least = 740, Children = [.. Lines(new()).Select(line => line.Item)] };
-        _popup = AddPopup(new Popup(width: 920) { Broad = 1640, Children = [lines] });
+        _popup = AddPopup(new Popup(width: 920) { Broad = Sizes.BroadPopup, Children = [lines] });
         BackButton.Shortcuts = [Key.Escape];
         HeaderText.SetGraphics(BigHeaderText.Golden);
         _popup.Card.Add(HeaderText);

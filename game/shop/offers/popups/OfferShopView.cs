@@ -29,7 +29,7 @@ public class OfferShopView : PopupShopView
         var page = new Sides(Gaps.M) { Right = [Body], Children = [Banner, Facts, Body] };
         Popup = new(Terms.Get("Offer/Ribbon"))
         {
-            Broad = broad ? 1760 : 0,
+            Broad = broad ? Sizes.BroadPopup : 0,
             // So the card stays below the balances.
             MostOfHeight = 0.8f,
             Ribbon = { Tone = Hues.Event },
