@@ -76,6 +76,9 @@ sealed class Typesetter
             end--;
         if (end == last.Start)
             return cut;
+        // A full stop would make it four dots.
+        if (whole.CodePoints[end - 1] == '.')
+            end--;
         whole.DeleteText(end, whole.Length - end);
         whole.InsertText(end, "…");
         return whole;

@@ -52,12 +52,15 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(cut ? [Long] : [], Label.Cut);
     }
 
-    [Fact]
-    public void Several_lines_are_cut_between_two_words()
+    [Theory]
+    [InlineData(Long, ' ')]
+    // The three dots stand instead of the full stop.
+    [InlineData("Roll. Step. Answer. Help. Collect. Fly. Land. Look. Rest. Pack. Go on. Roll. Step. Answer. Help. Collect. Fly. Land. Look. Rest.", '.')]
+    public void Several_lines_are_cut_between_two_words(string text, char cut)
     {
-        var label = new Label { Text = Long, Style = Body, Wrap = true, MaxLines = 2, AutoSize = (36, 36) };
+        var label = new Label { Text = text, Style = Body, Wrap = true, MaxLines = 2, AutoSize = (36, 36) };
         for (label.Width = 300; label.Width < 500; label.Width += 10)
-            Assert.Equal(' ', Long[label.CharsOnLine(0) + label.CharsOnLine(1) - 1]);
+            Assert.Equal(cut, text[label.CharsOnLine(0) + label.CharsOnLine(1) - 1]);
     }
 
     [Theory]
