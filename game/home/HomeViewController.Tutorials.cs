@@ -78,11 +78,6 @@ partial class HomeViewController
         bool IsDue(SequenceTriggerHandle trigger) =>
             !IsLed && trigger.IsActive && CurrentController == HomeViewTabViewController && !TravelledToStarDestination;
 
-        if (IsDue(Tutorials.MultiplierAnimationTrigger))
-        {
-            View.ShowMultiplierAnimation();
-            await Tutorials.MultiplierAnimationTrigger.Trigger(token);
-        }
         if (IsDue(Tutorials.SpinWheelTriggerPreSpin))
         {
             View.ShowSpinWheelAnimation();
@@ -93,13 +88,21 @@ partial class HomeViewController
         if (IsDue(Tutorials.SpinWheelTriggerSpinTheWheel))
         {
             await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
+            _economy.PauseItemUpdatedCallbacks(Items.Experience);
             await OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.FREE);
             // The lesson has turned the camera to the start tile.
             Board.ShowPiece();
             await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
+            // Nothing else would celebrate the points of a new souvenir before her next round.
+            await AnimateXpAndLevelUp(token);
         }
         if (IsDue(Tutorials.SpinWheelTriggerPostSpin))
             await Tutorials.SpinWheelTriggerPostSpin.Trigger(token);
+        if (IsDue(Tutorials.MultiplierAnimationTrigger))
+        {
+            View.ShowMultiplierAnimation();
+            await Tutorials.MultiplierAnimationTrigger.Trigger(token);
+        }
 
         // What was hidden for a tutorial that has been skipped, or never came, is hers all the same.
         if (!IsLed && _onboardingsToTrigger.Count == 0)

@@ -65,6 +65,20 @@ public sealed class LevelTests : WholeGame
     }
 
     [Fact]
+    public void A_level_that_a_crate_brings_is_celebrated_also_when_that_is_opened_at_a_start()
+    {
+        BeginAtHome();
+        Wallet.Economy.AddItem("PremiumLootCrate".GetEconomyItem(1)!);
+        SaveAndBegin();
+        for (var end = Loop.Time + 30; !Player.Sees("Level 1!"); Player.Wait(0.5f))
+        {
+            Assert.True(Loop.Time < end, Loop.Situation!());
+            if (!Player.Sees("Roll"))
+                Player.Strike(Key.Space);
+        }
+    }
+
+    [Fact]
     public void Three_goals_at_once_are_one_feast_of_three_cards_which_a_click_hurries()
     {
         BeginAtHome();

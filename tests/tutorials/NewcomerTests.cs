@@ -80,6 +80,22 @@ public sealed class NewcomerTests : WholeGame
     }
 
     [Fact]
+    public void A_level_that_the_first_spin_of_the_wheel_brings_is_celebrated_at_once()
+    {
+        Arrive();
+        PlayUntil(() => Tutorials.ShieldInfo.Completed());
+        BoardController.Assets.Wheels.SpinWheelScreen.FreeLootTable = new() { LootItems = [new(new(1, HomeScreen.Items.ThousandExperience))] };
+        LearnUpTo(60);
+        PlayUntil(() => Owned("ThousandExperience") == 1);
+        for (var end = Loop.Time + 20; !Player.Sees("Level 4!"); Pause())
+        {
+            Assert.True(Loop.Time < end, Loop.Situation!());
+            if (!IsOnTop(HomeScreen))
+                GoOn();
+        }
+    }
+
+    [Fact]
     public void Neither_other_buttons_nor_the_back_key_lead_her_astray()
     {
         Arrive();
