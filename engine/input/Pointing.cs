@@ -20,7 +20,7 @@ sealed class Pointing(RawInput input, Interface nodes)
     Node2D? _target;
     Node2D? _hovered;
     Vector2 _pressedAt, _clickedAt;
-    double _clicked = double.NegativeInfinity, _series;
+    double _clicked = double.NegativeInfinity, _series, _pressedSince;
     bool _inside;
     bool _mayDrag;
 
@@ -98,6 +98,7 @@ sealed class Pointing(RawInput input, Interface nodes)
         _mayDrag = true;
         _event.ClickAllowed = true;
         Repeated = ClicksOn;
+        _pressedSince = Game.SeenTime;
         if (!Repeated)
             _series = Game.SeenTime;
         _pressed = Offer(Over, static (node, e) => node.Hear(PointerSignal.Down, e));
@@ -142,7 +143,8 @@ sealed class Pointing(RawInput input, Interface nodes)
         _target = null;
         if (dragged != null)
             Tell(dragged, static (node, e) => node.DragEnd(e));
-        else
+        // Who has held a button is not clicking on and on.
+        else if (Game.SeenTime - _pressedSince < Pause)
             (_clicked, _clickedAt) = (Game.SeenTime, _event.At);
         if (pressed == null)
             return;

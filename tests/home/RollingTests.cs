@@ -179,6 +179,24 @@ public sealed class RollingTests : HomeGame
         Assert.Equal((60 - rounds, false), (Owned("Dice"), Player.Sees("Stop")));
     }
 
+    [Fact]
+    public void Stop_takes_a_click_right_after_the_button_was_held()
+    {
+        BeginAtHome();
+        Unlock(Items.AutoRollUnlock);
+        BoardController.QueueDiceRolls([QuietThrow]);
+        var place = Player.WaitFor("Roll").Box.Center;
+        Player.Press(place);
+        Player.WaitFor("Stop");
+        Player.Wait(0.3f);
+        Player.Release();
+        Player.Wait(0.3f);
+        Player.Press(place);
+        Player.Release();
+        Player.Wait(0.2f);
+        Assert.False(Player.Sees("Stop"));
+    }
+
     /// The rounds pause for a moment, and the second click of the two finds the roll button again.
     [Fact]
     public void A_double_click_on_Stop_between_two_rounds_begins_no_other()
