@@ -50,13 +50,19 @@ public sealed class TeamGiftTests : TeamPage
     }
 
     [Fact]
-    public void Who_is_out_of_dice_is_offered_those_of_her_mates()
+    public void Who_is_out_of_dice_is_offered_those_of_her_mates_first()
     {
         AdaFounds(open: true);
+        // With offers that are sold beside them.
+        SetRemote("OffersMinProgression", "0");
+        SetRemote("PromptedOffersMinProgression", "0");
+        Player.Wait(2);
         PutGifts(2);
         Wallet.Economy.RemoveItem("Dice".GetEconomyItem(Owned("Dice"))!);
         Tap("Roll");
         Player.WaitFor("Not enough dice");
+        Assert.Equal(["TeamGiftsBanner", "CityOfferProduct", "TeamOfferProduct"],
+            Scene.First<BannerOffersHUDView>(hidden: false)!.ShopItemCells.GetItemViews().Select(it => it.TypeName));
         Tap("Take");
         Player.WaitFor("Collect all");
     }

@@ -20,9 +20,9 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
 
     protected override string SoldOutLog => "Offer can't be purchased more... refresh";
 
-    /// Each fixed product that an offer sells now, or what an override has put in its place, with that offer.
+    /// Each fixed product that an offer sells now, or what an override has put in its place, with that offer, in the order of the fixed ones.
     IEnumerable<(FeatureContentTuple Offer, IItemFactory Product)> OnSale =>
-        from active in ActiveOffers
+        from active in ActiveOffers.OrderBy(it => FixedProducts.TakeWhile(product => !it.Offer.Owns(product.TypeName)).Count())
         where active.Tuple.Feature?.GetConditionsEvaluation() == true && active.Offer.CanPurchase
         from sold in active.Offer.GetItemFactories().Index()
         where IsFixed(sold.Item) || IsFixed(active.Offer.OfferItems.ElementAtOrDefault(sold.Index)) && HasLook(sold.Item, BannerOffersVisualConfig)

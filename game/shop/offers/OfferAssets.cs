@@ -26,7 +26,6 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         ];
         it.FeatureSchedules =
         [
-            // Strips keep this order, and what waits for her comes before what is sold.
             new DummyFeature(TeamGiftsOffer.TypeName, true),
             Schedule(DailyGiftsOffer, days: 1, Settled),
             Schedule(FilmLadderOffer, days: 1, Settled),
