@@ -48,7 +48,7 @@ public sealed class JobProgressBarItem : View
     {
         canvas.Box(Area, Area.Height / 2, _tone);
         if (_state == JobProgressBarItemState.Active)
-            canvas.Rim(Area, Area.Height / 2, SKColors.White, 5);
+            canvas.Rim(Area, Area.Height / 2, Hues.Gold, 6);
         if (_isCheckpoint)
             canvas.Star(Area.MidX, Area.MidY, Area.Height * 0.26f, _state == JobProgressBarItemState.Completed ? SKColors.White : Hues.Gold.Pale(0.4f));
     }
