@@ -55,7 +55,7 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
 
     async Task KeepLocal(FlowStack stack)
     {
-        if (!await MayLeave(stack, _cloudData, "Progress/ReplaceQuestion") || !await Link(cloud: false))
+        if (!await MayLeave(stack, _cloudData, "Progress/Replace") || !await Link(cloud: false))
             return;
         WendlowUserDataManager.SetSocialPlatformId(_platformType, _platformId);
         Close();
@@ -65,7 +65,7 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
     /// Saving has ended with the change of the player's key, so the few members of the found record never replace her whole document.
     async Task TakeCloud(FlowStack stack)
     {
-        if (!HasAccount && !await MayLeave(stack, WendlowUserDataManager.Data, "Progress/LeaveQuestion"))
+        if (!HasAccount && !await MayLeave(stack, WendlowUserDataManager.Data, "Progress/Leave"))
         {
             Close();
             return;
@@ -77,9 +77,9 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
         FlowStackHandle.FlowStack?.CloseStack(restart: true);
     }
 
-    Task<bool> MayLeave(FlowStack stack, WendlowUserData player, string question)
+    Task<bool> MayLeave(FlowStack stack, WendlowUserData player, string texts)
     {
-        LeaveDialog.Init(Terms.Get("Progress/LeaveTitle"), Terms.Format(question, Label.Escape(player.Username ?? "")),
+        LeaveDialog.Init(Terms.Get(texts + "Title"), Terms.Format(texts + "Question", Label.Escape(player.Username ?? "")),
             Terms.Get("Progress/LeaveNo"), Terms.Get("Progress/LeaveYes"));
         return LeaveDialog.ConfirmRisk(stack);
     }
