@@ -75,7 +75,11 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
     }
 
     /// If the save finds out that the journey goes on elsewhere, the window stays open for that news, which comes with the next frame.
-    async Task<bool> MayQuit() => await TrySave() ? _isTold || !WendlowUserDataManager.GoesOnElsewhere : await MayQuitUnsaved();
+    async Task<bool> MayQuit()
+    {
+        var wasTold = _isTold;
+        return await TrySave() ? wasTold || !WendlowUserDataManager.GoesOnElsewhere : await MayQuitUnsaved();
+    }
 
     /// The journey goes on elsewhere, so playing on here would be for nothing: she may fetch it or leave.
     async Task OfferJourney()
@@ -114,7 +118,7 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
             return await asking;
         // What she has played while she made up her mind goes out with the goodbye.
         question.Close();
-        return true;
+        return !WendlowUserDataManager.GoesOnElsewhere;
     }
 
     /// Only the button says yes; the back key means staying. A tutorial may hold that key, but the question lies over it.
