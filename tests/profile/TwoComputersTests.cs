@@ -44,6 +44,20 @@ public sealed class TwoComputersTests : MenuGame
         Assert.True(Answer(() => WendlowUserDataManager.SaveToBackend(true)));
     }
 
+    [Fact]
+    public void Closing_the_older_game_tells_first_that_the_journey_goes_on_elsewhere()
+    {
+        BeginAtHome();
+        WendlowUserDataManager.SetFacebookId("f-1");
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        WaitFor(world => EarnElsewhere(world.Caller(World.GuestKey)));
+        SetBalance(Items.Cash, 70);
+        App.AskToQuit();
+        Player.WaitFor("Go on here");
+        Player.Wait(5);
+        Assert.False(App.Over);
+    }
+
     private protected override bool Meets(BaseGameEvent content) => true;
 
     /// Signs in, fetches the journey and saves it with more cash, as the second computer's game would.
