@@ -94,6 +94,23 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
         }
     }
 
+    [Theory]
+    [InlineData(1152, 720)]
+    [InlineData(1422, 800)]
+    [InlineData(1920, 1080)]
+    public void A_rival_on_the_far_row_of_a_wide_window_keeps_her_name(int width, int height)
+    {
+        const int FarRowMiddle = 21;
+        Loop.Resize(new(width, height));
+        Sit();
+        MeetNeighbours();
+        var rival = Opponents[0];
+        rival.CurrentTileData!.PosIndex = FarRowMiddle;
+        rival.WorldPosition = Table.TileView(FarRowMiddle)!.SurfaceTransform(false).WorldPosition;
+        Player.Wait(1);
+        Assert.Equal(1, rival.BoardGameUsername.Find<ProfileMeshGenerator>()!.Scale.X);
+    }
+
     [Fact]
     public void Who_turns_her_window_at_the_end_of_a_duel_sees_both()
     {

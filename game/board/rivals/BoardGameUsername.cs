@@ -80,7 +80,7 @@ public sealed class BoardGameUsername : Node3D
 
     public bool IsBehindButtons(int storey) =>
         _worldCamera?.ToCanvas(ToWorld(PlaceOf(storey) + Vector3.UnitY * (PlateHeight / 2))) is { } top
-        && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + (storey < 0 ? 0 : Gaps.S));
+        && top.Y > Canvas.Size.Y / 2 - HomeTabView.UpperRowFoot;
 
     /// Leaves the columns of buttons at the window's sides, and below them the very edge, as far as it stays at its piece.
     /// It vanishes unless it `stays`, and while its piece stands under them or beyond the window.
