@@ -171,7 +171,7 @@ public partial class TextField : Node2D
 
     void Insert(string typed)
     {
-        var clean = string.Concat(typed.Where(c => !char.IsControl(c) || c == '\n' && Lines));
+        var clean = Filter(string.Concat(typed.Where(c => !char.IsControl(c) || c == '\n' && Lines)));
         var (from, to) = Selection;
         var rest = _text.Remove(from, to - from);
         if (clean.Length > MaxLength - rest.Length)

@@ -21,6 +21,9 @@ public sealed class TeamLifeTests : TeamPage
         Assert.Equal(("Fox", false), (Form.NameInputField.Text, Teams.InTeam));
 
         Write(Form.NameInputField, "es  <på> väg till Москва nu");
+        // A letter in the middle of a full name pushes none out at its end.
+        Player.Strike(Key.Home);
+        Player.Type("x");
         Write(Form.DescriptionInputField, "<b>We</b> travel {0}");
         Player.Tap(Form.SelectBadgeButton);
         Settle();

@@ -26,7 +26,7 @@ public sealed partial class TeamForm : Sides
 
     public Image SelectedBadge { get; } = new() { DieCut = true, Solid = false, Size = new(132) };
     public PushButton SelectBadgeButton { get; } = ChangeButton();
-    public Field NameInputField { get; } = new(Terms.Get("Teams/NameHint"));
+    public Field NameInputField { get; } = new(Terms.Get("Teams/NameHint")) { MaxLength = LongestName };
     public Field DescriptionInputField { get; } = new(Terms.Get("Teams/DescriptionHint"), rows: 4) { MaxLength = LongestDescription };
     public Label TeamOpenText { get; } = Value();
     public MarkButton TeamToggleOpenButtonLeft { get; } = new(Mark.Back);
@@ -85,7 +85,6 @@ public sealed partial class TeamForm : Sides
         var allowed = Forbidden().Replace(typed, "");
         if (allowed.Length < typed.Length && NameInputField.HasFocus)
             NameInputField.Explain(Terms.Get("Teams/NameLetters"), scale: 1);
-        var name = Spaces().Replace(allowed, " ");
-        return name[..Math.Min(name.Length, LongestName)];
+        return Spaces().Replace(allowed, " ");
     }
 }
