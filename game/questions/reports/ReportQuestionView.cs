@@ -46,7 +46,7 @@ public sealed class ReportQuestionView : DOTweenViewSlideAnimation
     public ClickableItemViewPool<ReportQuestionReasonItemView> ReportReasonsPool { get; }
 
     /// The card is as high as what it holds, as far as the window lets it.
-    public void FitContent() => ScrollRect.Height = Math.Min(MostHeight, _content.Measure((Canvas.Wide ? Sizes.BroadPopup : Sizes.Popup) - Edges).Y);
+    public void FitContent() => ScrollRect.Height = Math.Min(MostHeight, _content.Measure(_popup.CardWidth - Edges).Y);
 
     protected override void FitWindow() => FitContent();
 

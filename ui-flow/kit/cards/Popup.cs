@@ -68,6 +68,10 @@ public class Popup : Node2D
         }
     }
 
+    /// In this window. What lies on the card may need it before the card has its place.
+    public float CardWidth =>
+        Canvas.Wide ? Math.Clamp(Room.MostOfWidth * Math.Max(Canvas.WindowWidth, Canvas.Page.X), _width, Math.Max(_width, Broad)) : _width;
+
     /// When it stands still: it has come to its place, on the player's clock.
     public double Settles => _appeared + Seconds;
 
@@ -85,8 +89,7 @@ public class Popup : Node2D
 
     protected override void Appeared() => _appeared = Game.SeenTime;
 
-    protected override void FitWindow() =>
-        _sheet.Width = Canvas.Wide ? Math.Clamp(Room.MostOfWidth * Math.Max(Canvas.WindowWidth, Canvas.Page.X), _width, Math.Max(_width, Broad)) : _width;
+    protected override void FitWindow() => _sheet.Width = CardWidth;
 
     /// In a wide window the card grows with all that is on it, as far as there is room.
     sealed class Room(Popup popup) : Node2D
