@@ -72,12 +72,9 @@ partial class HomeViewController
         // A popup would keep a blurred copy of what is left of the splash behind it.
         await Game.Until(() => Scene.First<SplashView>() == null, Token);
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
-        await Guard.Await("What she has won could not be opened.", async () =>
-        {
-            await TryOpenAvailableLoot(Token, atStart: true);
-            // A new souvenir is worth points.
-            await TryLevelUp(Task.CompletedTask, Token);
-        });
+        await Guard.Await("What she has won could not be opened.", () => TryOpenAvailableLoot(Token, atStart: true));
+        // A new souvenir is worth points.
+        await Guard.Await("A level could not be celebrated.", () => TryLevelUp(Task.CompletedTask, Token));
         if (Tickets > 0 && LocalsTab.AllCityLocalsCompleted && !AllCitiesUnlocked() && FliesOnByItself)
         {
             await LocalsTab.CelebrateCity();

@@ -93,11 +93,12 @@ partial class HomeViewController
             // The lesson has turned the camera to the start tile.
             Board.ShowPiece();
             await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
-            // Nothing else would celebrate the points of a new souvenir before her next round.
+            // The points of a new souvenir would wait for her next choice.
             await AnimateXpAndLevelUp(token);
         }
         if (IsDue(Tutorials.SpinWheelTriggerPostSpin))
             await Tutorials.SpinWheelTriggerPostSpin.Trigger(token);
+        // Last, since a level that the wheel has brought may open it.
         if (IsDue(Tutorials.MultiplierAnimationTrigger))
         {
             View.ShowMultiplierAnimation();

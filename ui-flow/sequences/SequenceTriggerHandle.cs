@@ -3,7 +3,7 @@ namespace Vistrel;
 /// Through this the game wakes the sequence that waits for it.
 public sealed class SequenceTriggerHandle : SequenceStepDependency
 {
-    /// Tells handles apart in a debugger; no code reads it.
+    /// For the log and the debugger.
     public string Name { get; set; } = "";
 
     /// What goes on when the game calls; at most one sequence waits.

@@ -17,6 +17,7 @@ public sealed class ItemQuestTracker : IQuestTracker
     /// A term whose text has the progress as {0} and the goal as {1}.
     public string QuestDescription { get; set; } = "";
 
+    /// Hears of each of its quests.
     public Action<IQuestTracker, int, int>? QuestProgressAction { get; set; }
 
     public void Init(Economy economy, ItemVisualsHandle itemVisualsHandle)
@@ -88,7 +89,7 @@ public sealed class ItemQuestTracker : IQuestTracker
     {
         if (quests == null)
             return;
-        // A listener may end or start quests meanwhile. Unlike that of a `TriggerQuestTracker` it hears of every quest: two hardly ever count the same item.
+        // A listener may end or start quests meanwhile.
         foreach (var quest in quests.ToArray())
             if (ProgressFor(quest, balance, change) is { } progress)
             {

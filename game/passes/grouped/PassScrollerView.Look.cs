@@ -22,7 +22,11 @@ partial class PassScrollerView
         _visualsHandle = visuals;
         _passVisualsHandle = passVisuals;
         _tierGroupHeaderPool = new(_strip) { ItemTypes = [new(Header, TierGroupHeaderItemView.Header), new(Spacer, TierGroupHeaderItemView.Spacer)] };
-        TierScroller = new(() => new(visuals)) { Gap = Gaps.S, Padding = new(PassPage.Edge, Gaps.S, PassPage.Edge, PassPage.FootHeight + Gaps.M) };
+        TierScroller = new(() => new(visuals))
+        {
+            Gap = Gaps.S,
+            Padding = new(PassPage.Edge, PassPage.Edge - Gaps.XS, PassPage.Edge, PassPage.FootHeight + Gaps.M),
+        };
         TierScroller.Scrolled += () => UnlockedArea.Shift = new(0, TierScroller.ScrollPosition);
         var strip = new Node2D { Anchor = Anchor.FillTop, Height = StripHeight, Margins = new(PassPage.Edge, 0), Children = [_stripGround, _strip] };
         strip.Offset = new(0, -Gaps.S);

@@ -22,7 +22,7 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
 
     /// Each fixed product that an offer sells now, or what an override has put in its place, with that offer, in the order of the fixed ones.
     IEnumerable<(FeatureContentTuple Offer, IItemFactory Product)> OnSale =>
-        from active in ActiveOffers.OrderBy(it => FixedProducts.TakeWhile(product => !it.Offer.Owns(product.TypeName)).Count())
+        from active in ActiveOffers.OrderBy(it => PlaceOf(it.Offer))
         where active.Tuple.Feature?.GetConditionsEvaluation() == true && active.Offer.CanPurchase
         from sold in active.Offer.GetItemFactories().Index()
         where IsFixed(sold.Item) || IsFixed(active.Offer.OfferItems.ElementAtOrDefault(sold.Index)) && HasLook(sold.Item, BannerOffersVisualConfig)
@@ -106,6 +106,9 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
         await base.EndPurchase(success, itemView, item);
         await Game.NextFrame(Game.RunToken);
     }
+
+    /// That of its first fixed product.
+    int PlaceOf(OfferFeatureContent offer) => FixedProducts.TakeWhile(product => !offer.Owns(product.TypeName)).Count();
 
     bool IsFixed(IItemFactory? product) => FixedProducts.Any(it => it.TypeName == product?.TypeName);
 

@@ -6,7 +6,7 @@ partial class DevMenuView
     const float TabSeconds = 0.2f, TabContentPadding = Gaps.M;
 
     /// What the tab leaves of the window, so that its line and the next stay in sight.
-    const float RoomForLines = 280 + 60;
+    const float RoomForLines = 340;
 
     /// The default content comes before the lines.
     const int FirstLine = 1;
