@@ -5,9 +5,13 @@ public sealed class Pager : Node2D
 {
     const float FlickSpeed = 500;
 
+    /// So much of a neighbour is a look at it.
+    const float Glimpse = 0.1f;
+
     readonly Strip _content;
     float _at;
     float _dragFrom;
+    float _farthest;
     float _speed;
     float _pitch = float.NaN;
     float _least;
@@ -153,6 +157,7 @@ public sealed class Pager : Node2D
         _turn = null;
         _dragged = true;
         _speed = 0;
+        _farthest = 0;
         _dragFrom = _at + e.Travel.X / Pitch;
         Guard.CallAll(Grabbed);
         Guard.CallAll(Changing);
@@ -166,6 +171,8 @@ public sealed class Pager : Node2D
         var wanted = _dragFrom - e.Travel.X / Pitch;
         var inside = Math.Clamp(wanted, 0, Count - 1);
         TurnTo(inside + (wanted - inside) * Give);
+        if (Math.Abs(_at - _dragFrom) > Math.Abs(_farthest))
+            _farthest = _at - _dragFrom;
         if (Game.RealDelta > 0)
             _speed = Calc.Mix(_speed, (_at - before) * Pitch / Game.RealDelta, Game.RealDelta * 20);
     }
@@ -176,7 +183,10 @@ public sealed class Pager : Node2D
             return;
         _dragged = false;
         var flicked = Math.Abs(_speed) > FlickSpeed ? _speed > 0 ? MathF.Ceiling(_at) : MathF.Floor(_at) : MathF.Round(_at);
-        Turn((int)Math.Clamp(flicked, 0, Count - 1), 0.25f);
+        // Who looks at one neighbour and pushes it back does not want the other.
+        var start = Math.Clamp(MathF.Round(_dragFrom), 0, Count - 1);
+        var (least, most) = (_farthest > Glimpse ? start : 0, _farthest < -Glimpse ? start : Count - 1);
+        Turn((int)Math.Clamp(flicked, least, most), 0.25f);
     }
 
     void Arrive(int page)

@@ -165,4 +165,20 @@ public sealed class PointingTests : IDisposable
         Assert.Equal("settled 4", turned[^1]);
         Assert.Equal(0, pager.Pages[4].Box.Center.X, 1f);
     }
+
+    [Fact]
+    public void Who_looks_at_the_next_page_and_pushes_it_back_stays()
+    {
+        var pager = new Pager { Pages = [new(), new(), new()] };
+        Show(pager);
+        pager.GoTo(1, 0);
+        _player.Press(new(300, 0));
+        for (var x = 300; x > -60; x -= 30)
+            _player.MoveTo(new(x, 0));
+        for (var x = -60; x <= 330; x += 30)
+            _player.MoveTo(new(x, 0));
+        _player.Release();
+        _player.Wait(0.5f);
+        Assert.Equal(1, pager.Page);
+    }
 }
