@@ -17,11 +17,12 @@ public sealed class NewsView : DOTweenViewPopupAnimation
             entry.ClaimButton.Clicked += entry.ReadButton.Press;
             return entry;
         });
-        var list = new Pane(1240, lowHeight: 860) { Children = [new Hollow { Padding = 0 }, ScrollRect, NoNewsText] };
+        var list = new Pane(1240, lowHeight: 860) { Children = [new Hollow { Padding = 0 }, ScrollRect, NoNewsText, Loading] };
         Popup = new(Terms.Get("Menu/News")) { Broad = Sizes.BroadPopup, Children = [list, new Row(Gaps.S) { Children = [DiscordButton, ClaimAllButton] }] };
     }
 
     public Emptiness NoNewsText { get; } = new(Picture.Shipped("newspaper"), Terms.Get("News/None"), Terms.Get("News/NoneHint")) { Active = false };
+    public LoadingIcon Loading { get; } = new();
     public Button CloseButton => Popup.Close;
     public PushButton ClaimAllButton { get; } = new(Terms.Get("News/ClaimAll")) { Grow = 1 };
     public PushButton DiscordButton { get; } = new(Terms.Get("Menu/Community"), Hues.Info) { Grow = 1 };

@@ -34,6 +34,7 @@ public sealed class NewsViewController : ManagedViewController<NewsView>
         var visible = (_newsData ?? []).FindAll(item => !WendlowUserDataManager.HasDeletedNews(item.Id));
         view.ClaimAllButton.Enabled = visible.Exists(item => !WendlowUserDataManager.HasClaimedNews(item.Id));
         view.ClaimAllButton.Text = Terms.Get(visible.Exists(item => item.HasPresent) ? "News/ClaimAll" : "News/ReadAll");
+        view.Loading.SetLoading(_newsData == null);
         view.NoNewsText.Active = _newsData != null && visible.Count == 0;
         if (_initialized)
             foreach (var entry in view.NewsItemViewPool.GetItemViews())
