@@ -79,6 +79,27 @@ public sealed class HomeLoopTests : HomeGame
     }
 
     [Fact]
+    public void A_page_that_is_held_half_turned_stays_full()
+    {
+        BeginAtHome();
+        var shop = HomeScreen.GetView().Find<Pager>()!.Pages[4];
+        Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(4));
+        Player.Wait(1);
+        var full = Texts();
+        Player.Press(new(0, 500));
+        for (var x = 0f; x < 0.6f * Canvas.WindowWidth; x += 60)
+            Player.MoveTo(new(x, 500));
+        Player.Wait(1.5f);
+        Assert.NotSame(HomeScreen.ShopTab, HomeScreen.CurrentController);
+        Assert.Equal(full, Texts());
+        Player.Release();
+        Player.Wait(1.5f);
+        Assert.True(Texts() < full);
+
+        int Texts() => shop.FindAll<Label>(hidden: false).Count();
+    }
+
+    [Fact]
     public void Who_is_held_on_a_page_cannot_leave_it_by_tab_key_or_swipe()
     {
         BeginAtHome();
