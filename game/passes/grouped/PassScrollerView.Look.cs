@@ -3,7 +3,10 @@ namespace Wendlow;
 partial class PassScrollerView
 {
     const string Header = "Header", Spacer = "Spacer";
-    const float StripHeight = 92;
+    const float StripHeight = 92, RoomAboveRows = 68;
+
+    /// How far the light behind the reached rows stands out around them.
+    const float Rim = PassPage.Edge - Gaps.XS;
 
     readonly PassPage _page;
     readonly ItemVisualsHandle _visualsHandle, _passVisualsHandle;
@@ -22,11 +25,7 @@ partial class PassScrollerView
         _visualsHandle = visuals;
         _passVisualsHandle = passVisuals;
         _tierGroupHeaderPool = new(_strip) { ItemTypes = [new(Header, TierGroupHeaderItemView.Header), new(Spacer, TierGroupHeaderItemView.Spacer)] };
-        TierScroller = new(() => new(visuals))
-        {
-            Gap = Gaps.S,
-            Padding = new(PassPage.Edge, PassPage.Edge - Gaps.XS, PassPage.Edge, PassPage.FootHeight + Gaps.M),
-        };
+        TierScroller = new(() => new(visuals)) { Gap = Gaps.S, Padding = new(PassPage.Edge, RoomAboveRows, PassPage.Edge, PassPage.FootHeight + Gaps.M) };
         TierScroller.Scrolled += () => UnlockedArea.Shift = new(0, TierScroller.ScrollPosition);
         var strip = new Node2D { Anchor = Anchor.FillTop, Height = StripHeight, Margins = new(PassPage.Edge, 0), Children = [_stripGround, _strip] };
         strip.Offset = new(0, -Gaps.S);
@@ -52,7 +51,14 @@ partial class PassScrollerView
     public LoadingIcon Loading { get; } = new();
     public BoolStateChanger PassUpgradedStateChanger { get; }
     public PassTierScrollerViewPool TierScroller { get; }
-    public RoundedImage UnlockedArea { get; } = new() { Anchor = Anchor.FillTop, Height = 0, Margins = new(Gaps.XS, 0), CornerRadius = Radii.Popup };
+    public RoundedImage UnlockedArea { get; } = new()
+    {
+        Anchor = Anchor.FillTop,
+        Offset = new(0, Rim - RoomAboveRows),
+        Height = 0,
+        Margins = new(Gaps.XS, 0),
+        CornerRadius = Radii.Popup,
+    };
 
     Row Upgrade { get; }
 

@@ -78,7 +78,7 @@ public sealed partial class PassScrollerView : DOTweenViewFadeAnimation
         _page.NextDisc.Text = goal.ToString();
 
         var reached = Math.Clamp(current + 1, 0, _rows.Count);
-        UnlockedArea.Height = reached == 0 ? 0 : TierScroller.Padding.Top + (TierScroller.RowHeight + TierScroller.Gap) * reached - TierScroller.Gap / 2;
+        UnlockedArea.Height = reached == 0 ? 0 : Rim + (TierScroller.RowHeight + TierScroller.Gap) * reached - TierScroller.Gap / 2;
         _page.Icon.Picture = _visualsHandle.GetVisualConfig(pass)?.Icon;
         InitGroupHeaders();
         InitPassGraphics();
