@@ -11,7 +11,10 @@ public sealed class Pager : Node2D
     readonly Strip _content;
     float _at;
     float _dragFrom;
+
+    /// How far this drag has led away from where it began, in pages; less than 0 is back.
     float _farthest;
+
     float _speed;
     float _pitch = float.NaN;
     float _least;
@@ -184,9 +187,11 @@ public sealed class Pager : Node2D
         _dragged = false;
         var flicked = Math.Abs(_speed) > FlickSpeed ? _speed > 0 ? MathF.Ceiling(_at) : MathF.Floor(_at) : MathF.Round(_at);
         // Who looks at one neighbour and pushes it back does not want the other.
-        var start = Math.Clamp(MathF.Round(_dragFrom), 0, Count - 1);
-        var (least, most) = (_farthest > Glimpse ? start : 0, _farthest < -Glimpse ? start : Count - 1);
-        Turn((int)Math.Clamp(flicked, least, most), 0.25f);
+        if (_farthest > Glimpse)
+            flicked = Math.Max(flicked, MathF.Round(_dragFrom));
+        else if (_farthest < -Glimpse)
+            flicked = Math.Min(flicked, MathF.Round(_dragFrom));
+        Turn((int)Math.Clamp(flicked, 0, Count - 1), 0.25f);
     }
 
     void Arrive(int page)

@@ -14,7 +14,7 @@ partial class HomeViewController
     public Task PointsOnTheirWay { get; private set; } = Task.CompletedTask;
 
     /// The points that she has earned fly to her, the levels that she reaches with them are celebrated, and a tutorial explains what they bring.
-    /// A second caller waits for the first.
+    /// Whoever earns points has held the ring round her face back until now. A second caller waits for the first.
     public async Task AnimateXpAndLevelUp(CancellationToken token)
     {
         while (!_levelling.IsCompleted)

@@ -163,8 +163,12 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     async Task ClearUnseen(TabController page)
     {
         // She may hold the pages half-turned, and see this one still.
-        await Game.Until(() => !Pointer.Held, Token);
-        await Game.Seconds(SlideTime, Token);
+        do
+        {
+            await Game.Until(() => !Pointer.Held, Token);
+            await Game.Seconds(SlideTime, Token);
+        }
+        while (Pointer.Held);
         if (page != CurrentController)
             await page.Clear(Token);
     }

@@ -3,9 +3,9 @@ namespace Wendlow;
 partial class PassScrollerView
 {
     const string Header = "Header", Spacer = "Spacer";
-    const float StripHeight = 92, RoomAboveRows = 68;
+    const float StripHeight = 92, RoomAboveRows = PassScrollerViewController.FirstRowPosition + Gaps.XS;
 
-    /// How far the light behind the reached rows stands out around them.
+    /// How far the light stands out above and beside the reached rows.
     const float Rim = PassPage.Edge - Gaps.XS;
 
     readonly PassPage _page;

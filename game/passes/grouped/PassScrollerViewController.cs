@@ -4,7 +4,9 @@ namespace Wendlow;
 public sealed partial class PassScrollerViewController : BasePassViewController<PassScrollerView>
 {
     /// A list that would open at its very beginning skips the room above the first row, once that row is reached.
-    const float NearTop = 5, FirstRowPosition = 60;
+    public const float FirstRowPosition = 60;
+
+    const float NearTop = 5;
 
     PassEventContentConfig? _passEventContent;
     PassEventData? _passData;
