@@ -29,6 +29,7 @@ sealed class Speaker : IDisposable
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
             return null;
+        Limiter.Attach();
         Raylib.SetAudioStreamBufferSizeDefault(ReadAhead);
         return new();
     }

@@ -39,8 +39,8 @@ partial class HomeViewController
         AddCommonDevActions(stack, actions);
         AddButtonActions(stack, actions, token);
         AddPathActions(stack, actions);
-        // A wish that is left while the player does nothing must not wait for her next click.
-        _shouldLookAgain = false;
+        // Neither a wish that is left while the player does nothing nor a level that a lesson or a journey has brought waits for her next click.
+        _shouldLookAgain = CelebratesPoints && LevelUpScreen.LevelConfig.HasClaimableTier(out _);
         actions.Add(new FlowAction(end => Game.Until(() => _shouldLookAgain || HasWish, end), () => { }));
         RepeatEarlyWay(actions.Token).Forget();
     }

@@ -10,6 +10,9 @@ partial class HomeViewController
     /// Points, a level or loot are being shown. The loop waits for that, whoever has begun it.
     bool IsCelebrating => !_levelling.IsCompleted || !_openingLoot.IsCompleted;
 
+    /// Among the locals that comes with their thanks, and a lesson is not interrupted.
+    bool CelebratesPoints => CurrentController != LocalsTab && !IsLed;
+
     /// Over once they have landed, or got lost.
     public Task PointsOnTheirWay { get; private set; } = Task.CompletedTask;
 

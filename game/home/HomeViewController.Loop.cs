@@ -75,7 +75,7 @@ partial class HomeViewController
         if (IsClosing)
             return;
         HomeViewTabViewController.UpdateQuestNotification();
-        if (await StaysInCity(token) && CurrentController != LocalsTab && !IsLed)
+        if (await StaysInCity(token) && CelebratesPoints)
             await AnimateXpAndLevelUp(token);
     }
 

@@ -73,8 +73,6 @@ partial class HomeViewController
         await Game.Until(() => Scene.First<SplashView>() == null, Token);
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
         await Guard.Await("What she has won could not be opened.", () => TryOpenAvailableLoot(Token, atStart: true));
-        // A new souvenir is worth points.
-        await Guard.Await("A level could not be celebrated.", () => TryLevelUp(Task.CompletedTask, Token));
         if (Tickets > 0 && LocalsTab.AllCityLocalsCompleted && !AllCitiesUnlocked() && FliesOnByItself)
         {
             await LocalsTab.CelebrateCity();

@@ -47,6 +47,18 @@ public sealed class HomeLoopTests : HomeGame
     }
 
     [Fact]
+    public void A_level_that_she_reaches_between_two_choices_is_celebrated_without_a_click()
+    {
+        BeginAtHome();
+        HomeScreen.SetShouldOpenWorldMap();
+        Player.WaitFor("Where to next?");
+        Player.Wait(1);
+        EarnPoints(1000);
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => Top is ExperienceLevelUpViewController);
+    }
+
+    [Fact]
     public void A_pack_is_revealed_once_however_often_it_is_asked_for_and_Escape_opens_nothing_over_it()
     {
         BeginAtHome();
