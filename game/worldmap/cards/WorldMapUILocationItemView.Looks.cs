@@ -30,7 +30,7 @@ partial class WorldMapUILocationItemView
         _signs = [here, newest, hint];
         PriceItemView = new(prices, ButtonHeight);
         VisitButton1.Text = Terms.Get("WorldMap/Visit");
-        VisitButton1.Tone = Hues.Play;
+        VisitButton1.Tone = Hues.Go;
         VisitButton2.Text = Terms.Get("WorldMap/Stay");
         VisitButton2.Tone = Hues.Info;
         // Several of these buttons are seen at once, so no key may press one.
@@ -60,7 +60,10 @@ partial class WorldMapUILocationItemView
             Shows(check, false, false, false, true),
             new SetCanvasGroupAlphaStateSwitcher(BackgroundImageTransform, 0.45f, 1, 1, 1));
         _currentLocationStateChanger = new(Shows(here, false, true), Shows(VisitButton1, true, false), Shows(VisitButton2, false, true));
-        _progressionStateChanger = new(Shows(newest, false, true));
+        _progressionStateChanger = new(
+            Shows(newest, false, true),
+            // Only one of the cities moves the journey on.
+            new SetColorStateSwitcher(() => VisitButton1.Tone, tone => VisitButton1.Tone = tone, Hues.Go, Hues.Play));
         _chooseCityStateChanger = new(Shows(choice, false, true));
         _purchaseOfferStateChanger = new(Shows(PriceItemView, false, true), Shows(hint, false, true), Shows(usual, true, false));
     }
