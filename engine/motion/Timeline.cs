@@ -12,7 +12,8 @@ public sealed class Timeline : Tween
 
     private protected override double Seconds => _length;
 
-    /// A tween without any length has written its value already: use a call instead.
+    /// From now on the tween ends with the timeline; stopped alone, it would go on in the next frame.
+    /// One without any length has written its value already: use a call instead.
     public Timeline At(float time, Tween tween)
     {
         if (double.IsInfinity(tween.Length))

@@ -3,6 +3,7 @@ namespace Wendlow;
 /// A card that is still to be drawn. A filter names the cards that must not come.
 public sealed class CollectibleCardLootDropItemConfig : LootDropItemConfig
 {
+    /// The sets of cards from which the packs that the player opens are filled.
     static List<ICollectiblePackItemConfig> VisitedPacks => [.. VisitedCities.Select(city => city.CityCollectibles)];
 
     /// Includes the cards that the player has.
