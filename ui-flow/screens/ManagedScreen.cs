@@ -28,7 +28,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     public void Close() => Current?.Close();
 
     /// Fills the view, before it is shown. The same view comes again with the next push, so replace what it holds and add nothing to it.
-    /// There is none if the loader has none, which only a screen that needs no answer bears.
+    /// It is null if the loader has none; a screen that owes an answer fails then.
     public abstract void InitView(TView view);
 
     /// Lets go of what `InitView` has taken.

@@ -63,6 +63,7 @@ public sealed class SocialConnectDiscordProvider() : SocialConnectProvider(Socia
         _hasFailed = false;
         if (!await WaitForService(StartOAuthFlow, () => !_pendingConnect))
             GiveUp();
+        // The client's status may follow its last answer.
         await Game.NextFrame(Game.RunToken);
         if (_hasFailed || _client is not { Status: DiscordStatus.Ready })
             return (false, null);
