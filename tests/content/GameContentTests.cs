@@ -69,7 +69,7 @@ public sealed class GameContentTests : IDisposable
     [InlineData("cities/02-rome.json", "\"airport\"", "\"airprot\"", "cities/02-rome.json, line 1, name \"Rome\", \"airport\": is missing")]
     [InlineData("cities/02-rome.json", "\"order\": 2,", "\"order\": 2, \"mayor\": \"Nero\",",
         "cities/02-rome.json, line 3, name \"Rome\", \"mayor\": is not a field of this record")]
-    [InlineData("cities/02-rome.json", "\"The fire burns!\", ", "",
+    [InlineData("cities/02-rome.json", "\"The fire is lit!\", ", "",
         "cities/02-rome.json, line 52, name \"Giulia\", \"solutions\": should have 5 entries, not 4")]
     [InlineData("cities/02-rome.json", "\"motor-scooter\"", "\"motor-scoter\"",
         "cities/02-rome.json, line 15, scene, \"icons\": there is no picture motor-scoter")]

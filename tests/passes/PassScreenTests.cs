@@ -32,6 +32,20 @@ public sealed class PassScreenTests : WholeGame
     }
 
     [Fact]
+    public void A_new_reward_is_hers_at_the_first_click()
+    {
+        BeginWithPasses();
+        Travel.UnlockRequirementItemConfig = null;
+        Open(Travel, points: 9);
+        var dice = Owned("Dice");
+        Loop.StepUntil(() => Scene.First<PassView>() != null && Tiers is [{ ClaimButton: { Shown: true, Box.Width: > 0 } }, ..]);
+        Player.Press(Tiers[0].ClaimButton.Box.Center);
+        Player.Release();
+        Player.Wait(1);
+        Assert.Equal(dice + 10, Owned("Dice"));
+    }
+
+    [Fact]
     public void While_a_reward_flies_the_other_buttons_show_that_they_wait()
     {
         BeginWithPasses();

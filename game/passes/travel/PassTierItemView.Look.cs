@@ -55,7 +55,7 @@ partial class PassTierItemView
         _tierStateStateChanger.SetState(PassTierItemState.Locked);
     }
 
-    public PushButton ClaimButton { get; } = new(Terms.Get("Claim")) { Height = Sizes.SmallButton, Spends = true };
+    public PushButton ClaimButton { get; } = new(Terms.Get("Claim")) { Height = Sizes.SmallButton };
     public Button TierButton { get; } = new();
 
     public Button MultiItemRewardButton { get; } = new() { Anchor = Anchor.Left, Offset = new(Gaps.M, 4), Size = new(IconSize) };

@@ -33,7 +33,7 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
 
     public PushButton SelectButton { get; } = new(Terms.Get("Pass/UnlockColumn"), Hues.Gold) { Anchor = Anchor.FillAcross, Height = 108, Active = false };
 
-    public PushButton ClaimButton { get; } = new(Terms.Get("Claim")) { Anchor = Anchor.FillAcross, Height = Sizes.SmallButton, Spends = true };
+    public PushButton ClaimButton { get; } = new(Terms.Get("Claim")) { Anchor = Anchor.FillAcross, Height = Sizes.SmallButton };
     public RoundedImage BackgroundImage { get; } = new();
     public EconomyItemQuantityViewPool RewardsViewPool { get; }
     public PassTierCell? Cell { get; private set; }
