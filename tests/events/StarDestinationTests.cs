@@ -139,7 +139,7 @@ public sealed class StarDestinationTests : HomeGame
         OpenList();
         Player.Tap("Fly there");
         Player.Tap("Create a team");
-        Player.WaitFor("Found the team");
+        Player.WaitFor("Create the team");
     }
 
     [Fact]

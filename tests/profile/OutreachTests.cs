@@ -62,7 +62,7 @@ public sealed class OutreachTests : MenuGame
         Open(Assets.Outreach.InviteFriendsScreen);
         Choose("Invite");
         Choose("Copy");
-        Choose("Write a mail");
+        Choose("Write an email");
         Assert.EndsWith($"/i/{OlvixApi.PlayerID}", Clipboard.Text);
         Assert.True(Player.Sees(Terms.Get("Share/LocalLink")));
         Assert.StartsWith("mailto:?subject=Travel%20with%20me&body=Come%20along", Assert.Single(Opened));

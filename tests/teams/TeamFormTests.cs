@@ -15,7 +15,7 @@ public sealed class TeamFormTests : TeamPage
     public void She_is_told_which_text_is_short_keeps_her_caret_and_sees_all_of_a_long_description()
     {
         OpenTab("Create");
-        Tap("Found the team");
+        Tap("Create the team");
         Sees("The name needs 4 to 20 letters.");
         Write(Form.NameInputField, "Fes");
         Player.Strike(Key.Home);
@@ -25,7 +25,7 @@ public sealed class TeamFormTests : TeamPage
         Player.Type("x");
         Assert.Equal("Foxes", Form.NameInputField.Text);
         Player.Wait(3);
-        Tap("Found the team");
+        Tap("Create the team");
         Sees("The description needs at least 4 letters.");
 
         Write(Form.DescriptionInputField, string.Concat(Enumerable.Repeat("We Travel The World ", 16)));
@@ -61,7 +61,7 @@ public sealed class TeamFormTests : TeamPage
         Tap("Create");
         Write(Form.NameInputField, "Foxes");
         Write(Form.DescriptionInputField, "We travel");
-        Tap("Found the team");
+        Tap("Create the team");
         Sees(DidNotWork);
         Assert.Equal(("Foxes", "We travel", false), (Form.NameInputField.Text, Form.DescriptionInputField.Text, Teams.InTeam));
     }
@@ -101,12 +101,12 @@ public sealed class TeamFormTests : TeamPage
         Write(Form.NameInputField, "Foxes");
         Write(Form.DescriptionInputField, "We travel");
         line.Faults = call => call == silent ? Fault.AnswerIsLost : Fault.None;
-        Tap("Found the team");
+        Tap("Create the team");
         Loop.StepUntil(() => Teams.InTeam || Says(DidNotWork));
         Assert.Equal(again, Says(DidNotWork));
         line.Faults = _ => Fault.None;
         if (again)
-            Tap("Found the team");
+            Tap("Create the team");
         Loop.StepUntil(() => Teams.InTeam);
     }
 

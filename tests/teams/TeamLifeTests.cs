@@ -17,7 +17,7 @@ public sealed class TeamLifeTests : TeamPage
         OpenPage();
         Tap("Create");
         Write(Form.NameInputField, " Fo!x ");
-        Tap("Found the team");
+        Tap("Create the team");
         Assert.Equal(("Fox", false), (Form.NameInputField.Text, Teams.InTeam));
 
         Write(Form.NameInputField, "es  <på> väg till Москва nu");
@@ -29,7 +29,7 @@ public sealed class TeamLifeTests : TeamPage
         Settle();
         Player.Tap(Scene.First<SelectTeamBadgeView>()!.TeamItemViewPool.GetItemViews()[5].SelectButton);
         Tap("OK");
-        Tap("Found the team");
+        Tap("Create the team");
         Player.WaitFor("<b>We</b> travel {0}");
         Assert.Equal(("Foxes på väg till Мо", 5, true), (Teams.MyTeam!.Name, Teams.MyTeam.Avatar, Teams.MyTeam.Public));
 
@@ -149,7 +149,7 @@ public sealed class TeamLifeTests : TeamPage
         Tap("Create");
         Write(Form.NameInputField, "Owls");
         Write(Form.DescriptionInputField, "We hoot");
-        Tap("Found the team");
+        Tap("Create the team");
         Player.WaitFor("2/30");
     }
 
@@ -233,11 +233,36 @@ public sealed class TeamLifeTests : TeamPage
         Write(Form.NameInputField, "Bears");
         Write(Form.DescriptionInputField, "We travel");
         Earn();
-        Tap("Found the team");
+        Tap("Create the team");
         Player.WaitFor("Leave");
         Assert.Equal(2000, Do(() => Teams.GetTeam(Teams.TeamId!))!.Score);
 
         void Earn() => Wallet.Economy.AddItem(HomeScreen.Items.ThousandExperience.Create(1));
+    }
+
+    [Fact]
+    public void Teams_that_would_turn_her_away_are_suggested_last()
+    {
+        var strict = AdaFounds(open: true);
+        Play("Cleo");
+        Do(() => Teams.CreateTeam(new() { Name = "Bears", Description = "We travel", Public = true }));
+        Play("Ben");
+        foreach (var (points, first) in new[] { (0, "Foxes (1st)"), (1_000_000, "Bears") })
+        {
+            Store(documents =>
+            {
+                var teams = new Wendlow.Server.Teams(documents);
+                var team = teams.Get(strict)!;
+                (team.MinLevel, team.WeeklyScore) = (points, 5000);
+                teams.Save(team);
+            });
+            OpenPage();
+            Player.WaitFor(first);
+            Settle();
+            Assert.Equal(first, Scene.First<SuggestedTeamsView>()!.List.Pool.GetItemViews()[0].GetItem()!.Name);
+            Player.Tap("Board");
+            Settle();
+        }
     }
 
     [Fact]

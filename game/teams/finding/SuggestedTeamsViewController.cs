@@ -2,7 +2,7 @@ using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
-/// Lists open teams with room, anew each time. A team to which she may not return yet stands last.
+/// Lists open teams with room, anew each time. Those that would turn her away today stand last.
 public sealed class SuggestedTeamsViewController : FragmentController<SuggestedTeamsView>
 {
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
@@ -36,6 +36,9 @@ public sealed class SuggestedTeamsViewController : FragmentController<SuggestedT
     }
 
     static async Task<List<WendlowTeamData>?> Ask() => await ServiceCalls.Ask(() => Teams.GetTeams()) is { } teams
-        ? [.. teams.OrderBy(team => team.Id is { } id && WendlowUserDataManager.IsTeamOnCooldown(id))]
+        ? [.. teams.OrderBy(TurnsHerAway)]
         : null;
+
+    static bool TurnsHerAway(WendlowTeamData team) => EconomyManager.Instance.ProgressionCurrencyAmount < team.MinLevel
+        || team.Id is { } id && WendlowUserDataManager.IsTeamOnCooldown(id);
 }
