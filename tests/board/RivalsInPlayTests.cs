@@ -64,7 +64,7 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
         Assert.Contains(atTheAnswer, right ? new[] { stake, stake / 2 } : [0]);
         Assert.Equal(cash + atTheAnswer, Owned("Cash"));
         Assert.Equal(right ? 4 : 0, Owned("QuestionStreak"));
-        Assert.Equal(0, WendlowUserDataManager.GetCityQuestionsAnswered());
+        Assert.Equal((0, 1), (WendlowUserDataManager.GetCityQuestionsAnswered(), WendlowProfileUserData.GetLocalPlayer().RivalQuestionsAnswered));
         Assert.Equal(zoom, Controller.BoardCamera.OrthoSize, 0.01);
     }
 

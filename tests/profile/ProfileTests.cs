@@ -32,7 +32,10 @@ public sealed class ProfileTests : ProfileGame
         Assert.Equal($"3/{cities * 5}", new TotalSouvenirsStats(HomeScreen).GetAmount(user));
         Assert.Equal($"2/{cities * 12}", new TotalCardCollectedStats(HomeScreen).GetAmount(user));
         Assert.Equal("Stone", new TrailmoorLeagueStats().GetAmount(user));
-        user.CityQuestionsAnswered = 1;
+        // One of the two was a duel.
+        (user.CityQuestionsAnswered, user.RivalQuestionsAnswered) = (3, 1);
+        Assert.Equal("50% of 4", new QuestionsCorrectStats().GetAmount(user));
+        (user.CityQuestionsAnswered, user.RivalQuestionsAnswered) = (1, 0);
         Assert.Equal("100% of 1", new QuestionsCorrectStats().GetAmount(user));
         user.CityQuestionsAnswered = 100;
         user.Currencies["currencies"]!["Items"]![0]!["_amount"] = 52;

@@ -109,6 +109,7 @@ partial class BoardViewController
         {
             if (await Ask(QuestionType.AttackQuestion, question, [Items.Cash.Create(0)], BoardGame.CityQuestionCards) is not { } rewards)
                 return;
+            WendlowUserDataManager.CountRivalQuestion();
             UpdateDeck(question, rewards.Count > 0);
             if (rewards.Count > 0)
                 CountForQuests(question);

@@ -47,6 +47,7 @@ partial class BoardViewController
         // Her share is hers with the answer; the splash only shows it. Of the question's other rewards she gets none.
         void Judge(List<IEconomyItem> earned)
         {
+            WendlowUserDataManager.CountRivalQuestion();
             UpdateDeck(question, earned.Count > 0);
             if (earned.Count == 0)
             {

@@ -24,6 +24,10 @@ public partial class WendlowUserData : BaseUserData
     public JourneyData CurrentJourney { get; set; } = new();
 
     public int CityQuestionsAnswered { get; set; }
+
+    /// In duels and raids. These don't move on the turns in which harder questions come.
+    public int RivalQuestionsAnswered { get; set; }
+
     public Dictionary<int, bool> CityCompletedOnboardingQuestions { get; set; } = [];
     public WendlowDailyStreakData? DailyStreakData { get; set; }
     /// The jobs that a city's newspaper leaves out. A list is dropped when too few other jobs are left to offer.

@@ -15,6 +15,10 @@ public sealed class WendlowProfileUserData
     public string? CountryName { get; set; }
     public int PlayerScore { get; set; }
     public int CityQuestionsAnswered { get; set; }
+
+    /// Only known of herself.
+    public int RivalQuestionsAnswered { get; set; }
+
     public int SDHighestScore { get; set; }
     public int SDTotalJump { get; set; }
     public int SDTotalKOTH { get; set; }
@@ -50,6 +54,7 @@ public sealed class WendlowProfileUserData
             TeamId = own.TeamId,
             PurchasedPassExpiresAt = own.PurchasedPassExpiresAt,
             CityQuestionsAnswered = own.CityQuestionsAnswered,
+            RivalQuestionsAnswered = own.RivalQuestionsAnswered,
             SDHighestScore = own.SDHighestScore,
             SDTotalJump = own.SDTotalJump,
             SDTotalKOTH = own.SDTotalKOTH,

@@ -12,6 +12,8 @@ partial class WendlowUserDataManager
 
     public static void CountCityQuestion() => Change(it => it.CityQuestionsAnswered++);
 
+    public static void CountRivalQuestion() => Change(it => it.RivalQuestionsAnswered++);
+
     public static string CorrectsOf(WendlowCityQuestionDifficulty difficulty) => $"QuestionCorrects{(int)difficulty}";
 
     /// Only of the usual questions: never `Onboarding`.

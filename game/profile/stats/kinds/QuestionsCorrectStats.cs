@@ -12,7 +12,7 @@ public sealed class QuestionsCorrectStats : CountingStats
     protected override (int Amount, int Total) Count(WendlowProfileUserData? user)
     {
         // Before her first answer it reads "0% of 1".
-        var answered = Math.Max(1, user?.CityQuestionsAnswered ?? 0);
+        var answered = Math.Max(1, user?.CityQuestionsAnswered + user?.RivalQuestionsAnswered ?? 0);
         var right = WendlowUserDataManager.CorrectAnswerCounters.Sum(counter => GetCurrencyAmount(user, counter, "currencies", "Items"));
         return (Math.Min(answered, right), answered);
     }
