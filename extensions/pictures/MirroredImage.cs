@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// Shows a symmetric picture of which only the left half was drawn.
+/// Shows a symmetric picture of which only the left half was drawn. Partly filled it is not mirrored, but shows that half as any image does.
 public sealed class MirroredImage : Image
 {
     protected override void Draw(SKCanvas canvas)

@@ -12,7 +12,7 @@ public sealed class SimpleSpinnerViewController : ManagedResultViewController<IE
     public float DelayBefore { get; set; } = 2;
     public float SpinDuration { get; set; } = 2;
 
-    /// Known from `Init` on, so that it can be paid before the show.
+    /// Known from `Init` on, so that it can be paid before the show. Her multiplier, which the wheel shows, is not in it.
     public IEconomyItem Prize => _items[_selectedIndex];
 
     public void Init(IReadOnlyList<IEconomyItem> items)
