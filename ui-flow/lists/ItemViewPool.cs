@@ -4,6 +4,7 @@ namespace Vistrel;
 public class ItemViewPool<TItemView> where TItemView : Node
 {
     // The views in use are the first of all views, in the same order.
+    // `ReverseOrder` and `InsertItemView` may put spare ones between them: then ask for all with `GetItemViews(count)` before you take a new one.
     readonly List<TItemView> _items = [];
     readonly List<TItemView> _activeItems = [];
     IInstanceListener<TItemView>? _instanceListener;
