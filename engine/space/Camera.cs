@@ -17,6 +17,9 @@ public sealed partial class Camera : Node3D
     /// For whoever covers the whole window: what nobody sees is not drawn.
     public static bool Veiled { get => Stage.Veiled; set => Stage.Veiled = value; }
 
+    /// For what lies over the whole window and shows no more than an old picture of the scene: water that nobody sees need not glint.
+    public static void Hide(Node2D behind, bool hidden) => Stage.Hide(behind, hidden);
+
     /// Up and down, in degrees.
     public float FieldOfView { get => _fieldOfView; set => Paint(ref _fieldOfView, value); }
 

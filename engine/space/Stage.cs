@@ -4,6 +4,7 @@ namespace Engine;
 sealed class Stage
 {
     readonly List<Node3D> _others = [];
+    readonly HashSet<Node2D> _hiding = [];
 
     public bool Changed { get; set; }
 
@@ -19,7 +20,7 @@ sealed class Stage
     }
 
     /// Water glints and clouds drift, though nobody has touched anything.
-    public bool Lives => !Veiled && Camera != null && Models.Exists(static model => model.Mesh is { Lives: true });
+    public bool Lives => !Veiled && _hiding.Count == 0 && Camera != null && Models.Exists(static model => model.Mesh is { Lives: true });
 
     public float RenderScale { get; set; } = 1;
     public bool Strained { get; set; }
@@ -45,6 +46,14 @@ sealed class Stage
             Keep(Shades, shade, shown);
         else
             Keep(_others, node, shown);
+    }
+
+    public void Hide(Node2D behind, bool hidden)
+    {
+        if (hidden)
+            _hiding.Add(behind);
+        else
+            _hiding.Remove(behind);
     }
 
     static void Keep<T>(List<T> list, T node, bool shown)

@@ -8,10 +8,10 @@ public sealed class NewsView : DOTweenViewPopupAnimation
         ScrollRect = new() { Content = VerticalLayoutGroup };
         NewsItemViewPool = new(VerticalLayoutGroup, () =>
         {
-            // In the list this button opens the news, too. `Spends` leaves Enter and Space to "Claim all".
+            // In the list this button opens the news, too. Enter and Space are for "Claim all".
             var entry = new NewsItemView(rewardVisuals)
             {
-                ClaimButton = { Spends = true },
+                ClaimButton = { Keyless = true },
                 DescriptionText = { MaxLines = 2, AutoSize = (Fonts.Body.Size, Fonts.Body.Size) },
             };
             entry.ClaimButton.Clicked += entry.ReadButton.Press;

@@ -12,15 +12,19 @@ public sealed class DeskTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void Enter_presses_the_main_button_in_front_and_never_one_that_spends()
+    public void Enter_presses_the_main_button_in_front_unless_it_spends_or_is_for_the_pointer()
     {
         Show(Button("Roll"), Button("Later", Hues.Paper));
         _player.Strike(Key.Space);
 
-        var buy = Button("Buy");
+        var (buy, help) = (Button("Buy"), Button("Help"));
         buy.Spends = true;
-        Show(new Popup { Children = [buy] });
-        _player.Strike(Key.Enter);
+        help.Keyless = true;
+        foreach (var button in new[] { buy, help })
+        {
+            Show(new Popup { Children = [button] });
+            _player.Strike(Key.Enter);
+        }
 
         Show(new Popup { Children = [Button("Claim")] });
         _player.Strike(Key.Enter);

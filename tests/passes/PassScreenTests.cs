@@ -32,6 +32,26 @@ public sealed class PassScreenTests : WholeGame
     }
 
     [Fact]
+    public void The_water_round_the_board_stands_still_while_a_page_or_a_popup_hides_it()
+    {
+        using var paper = SKSurface.Create(new SKImageInfo(540, 960));
+        Loop.Drawing = () => Loop.DrawInterface(paper.Canvas);
+        BeginWithPasses();
+        Player.Wait(1);
+        Assert.True(Loop.Stage.Lives);
+
+        OpenTravelPass(points: 0);
+        Assert.False(Loop.Stage.Lives);
+        Player.Strike(Key.Escape);
+        Player.Wait(2);
+        Assert.True(Loop.Stage.Lives);
+
+        Player.Strike(Key.Escape);
+        Player.Wait(2);
+        Assert.False(Loop.Stage.Lives);
+    }
+
+    [Fact]
     public void A_new_reward_is_hers_at_the_first_click()
     {
         BeginWithPasses();

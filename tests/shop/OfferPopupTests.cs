@@ -106,6 +106,21 @@ public sealed class OfferPopupTests : WholeGame
         Assert.Equal(["LadderStep3", "LadderStep4", "LadderStep5"], Popup!.ShopItemCells.GetItemViews().Select(cell => cell.TypeName));
     }
 
+    [Fact]
+    public void The_next_step_of_the_ladder_can_be_bought_as_soon_as_its_button_is_alight()
+    {
+        Open(it => it.RewardLadderOffer);
+        var place = Step(1).Box.Center;
+        Player.Tap(place);
+        Loop.StepUntil(() => Step(2) is { Usable: true } next && Pointer.IsOver(next), what: "the next step");
+        Player.Press(place);
+        Player.Release();
+        Player.Wait(1);
+        Assert.Equal(2, Owned("RewardLadderOffer"));
+
+        static Button Step(int step) => Popup!.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == $"LadderStep{step}").PurchaseButton!;
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

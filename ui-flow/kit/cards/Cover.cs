@@ -61,11 +61,13 @@ public sealed class Cover : Node2D
         Paint(ref _strength, Calc.Mix(Full, OverAnother, dimmed));
         if (Game.RealTime < _settled)
             Redraw();
+        Camera.Hide(behind: this, _behind != null && Alpha >= 1 && !IsClear);
     }
 
     protected override void Disappeared()
     {
         NoteGround(this, false);
+        Camera.Hide(behind: this, false);
         _behind?.Dispose();
         _behind = null;
     }

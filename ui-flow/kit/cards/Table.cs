@@ -10,7 +10,14 @@ public sealed class Table : Spread
 
     protected override void Appeared() => Cover.NotePage(this);
 
-    protected override void Disappeared() => Cover.NotePage(this);
+    protected override void Disappeared()
+    {
+        Cover.NotePage(this);
+        Camera.Hide(behind: this, false);
+    }
+
+    /// Not while it turns, with its neighbours beside it.
+    protected override void LateUpdate() => Camera.Hide(behind: this, Math.Abs(Box.Center.X) < 1);
 
     protected override void Draw(SKCanvas canvas)
     {

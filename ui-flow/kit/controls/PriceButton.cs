@@ -18,6 +18,7 @@ public sealed class PriceButton : SlabButton
         _price = price;
         Height = Sizes.SmallButton;
         Spends = true;
+        Reading = 1;
         Restyle();
     }
 
@@ -25,9 +26,7 @@ public sealed class PriceButton : SlabButton
     public Label PriceText => _price;
 
     /// What costs nothing is a screen's main button.
-    public override bool IsMain => !Spends;
-
-    protected override double Reading => Spends ? 1 : 0;
+    public override bool IsMain => !Keyless;
 
     /// Another text behind the price, in its style; `size` is a share of the price's.
     public Label AddText(float size = 1)

@@ -22,7 +22,7 @@ public sealed class PushButton : SlabButton
 
     public string Text { get => _text.Text; set => _text.Text = value; }
 
-    public override bool IsMain => (Tone == Hues.Go || Tone == Hues.Play) && !Spends;
+    public override bool IsMain => (Tone == Hues.Go || Tone == Hues.Play) && !Keyless;
 
     /// May hold pictures, such as the price with its coin.
     public string Note

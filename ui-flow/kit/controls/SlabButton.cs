@@ -36,20 +36,22 @@ public abstract class SlabButton : VistrelButton
         }
     }
 
-    /// What it does, such as paying, is not easily undone: it `Rests`, and Enter and Space don't press it.
+    /// What it does, such as paying, is not easily undone: it `Rests`, and is `Keyless`.
     public bool Spends { get; set; }
+
+    /// Enter and Space don't press it, even when it is the only one of its kind.
+    public bool Keyless { get => field || Spends; set; }
 
     /// It takes no click before she can have seen it, and waits longer while she still clicks on what was there before. Others only wait for that.
     public bool Rests { get => field || Spends; set; }
 
     public bool TakesClicks => !Rests ? Pointer.Means(_arrived, double.NegativeInfinity, LeastRest)
-        : !_unaimed ? Pointer.Means(_arrived, LeastRest)
+        : !_unaimed || !Spends ? Pointer.Means(_arrived, LeastRest)
         // However long she clicks on and on at what was here before, she does not mean to pay.
-        : Spends ? Pointer.Means(_arrived, LeastRest + Reading, double.PositiveInfinity)
-        : Pointer.Means(_arrived, LeastRest + Reading);
+        : Pointer.Means(_arrived, LeastRest + Reading, double.PositiveInfinity);
 
     /// Further seconds, to read what it costs when it appears where she has just clicked.
-    protected virtual double Reading => 0;
+    public double Reading { get; set; }
 
     protected float Radius { get => _radius; set => Paint(ref _radius, value); }
 

@@ -11,7 +11,7 @@ public sealed class TeamDiceBannerOfferItemView : ShopBundleItemView
         card.Title.SetText(Terms.Get("Shop/TeamGifts"));
     }
 
-    public PushButton ClaimButton { get; } = new(Terms.Get("AdLadder/Claim")) { Size = new(320, 104), Spends = true };
+    public PushButton ClaimButton { get; } = new(Terms.Get("AdLadder/Claim")) { Size = new(320, 104), Keyless = true };
     public FlowStackHandle? FlowStackHandle { get; init; }
 
     public override void Init(IEconomyItem item)

@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed class ChatRequestItemView : ChatMessageItemView
 {
     readonly Bar _gauge = new() { Height = 44, Tone = Hues.Go };
-    readonly PushButton _help = new() { Size = new(270, 104), Spends = true };
+    readonly PushButton _help = new() { Size = new(270, 104), Keyless = true };
 
     /// On the left, since the time stands over the right corner.
     readonly WendlowNotificationItem _waiting = new() { Anchor = Anchor.TopLeft, Pivot = new(0.4f, 0.6f) };

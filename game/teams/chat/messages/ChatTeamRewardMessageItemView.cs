@@ -7,7 +7,7 @@ public sealed class ChatTeamRewardMessageItemView : ChatItemView
     readonly Label _titleText = new() { Style = Fonts.Label, Wrap = true };
     readonly StateChanger<ChatRewardClaimButtonState> _claimButtonStateSwitcher;
     readonly MultiTypeItemViewPool<EconomyItemView, IEconomyItem> _bundleItemCells;
-    readonly PushButton _claim = new() { Size = new(250, 104), Spends = true };
+    readonly PushButton _claim = new() { Size = new(250, 104), Keyless = true };
     List<IEconomyItem> _rewards = [];
 
     public ChatTeamRewardMessageItemView(string typeName, ItemVisualsHandle bundleItemViewVisuals) : base(typeName)
