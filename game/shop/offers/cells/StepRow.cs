@@ -17,9 +17,9 @@ public abstract class StepRow : ProductRow
             Size = new(64),
             Alpha = 0,
         });
-        // She could read it before its turn came.
-        (PriceItemView!.Button as SlabButton)?.Reading = 0;
         CheckMark = Add(new CheckMark { Free = true, Anchor = Anchor.Right, Offset = new(-80, 0), Size = new(84), Alpha = 0 });
+        // Its price could be read before its turn came.
+        (PriceItemView!.Button as SlabButton)?.Reading = 0;
     }
 
     /// Whether its button buys.
