@@ -61,7 +61,8 @@ public sealed class QuestSystem
         tracker.RegisterQuest(stored ?? questItem);
     }
 
-    /// Ends the quest, whatever its progress, and gives nothing. A static one stays, without its progress, and counts again once it is started anew.
+    /// Ends the quest, whatever its progress, and gives nothing. A static one stays, without its progress but with its mark:
+    /// it counts again once it or the game is started anew, and is never paid twice.
     public void CompleteQuest(QuestItem questItem)
     {
         QuestEconomy.RemoveItem(questItem);

@@ -38,7 +38,7 @@ public sealed class BackendCollectiblePackItemConfig(
     public bool HasAvailableLoot(Economy economy, Rarity rarity, IReadOnlyCollection<string>? filter = null) => this.IsMissingAny(economy, rarity, filter);
 
     public List<ICollectibleItemConfig> GetRandomRarityDrops(Rarity rarity, int count, IReadOnlyCollection<string>? filter = null) =>
-        this.Draw(rarity, count, filter, text => Log.Error(text));
+        this.Candidates(rarity, filter).Draw(rarity, count, text => Log.Error(text));
 
     public override string ToString() => TypeName;
 }

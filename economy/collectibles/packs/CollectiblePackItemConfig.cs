@@ -26,5 +26,5 @@ public class CollectiblePackItemConfig : CollectionItemConfig, ICollectiblePackI
         this.IsMissingAny(economy, rarity, filter);
 
     public virtual List<ICollectibleItemConfig> GetRandomRarityDrops(Rarity rarity, int count, IReadOnlyCollection<string>? filter = null) =>
-        this.Draw(rarity, count, filter, text => Log.Warning(text));
+        this.Candidates(rarity, filter).Draw(rarity, count, text => Log.Warning(text));
 }

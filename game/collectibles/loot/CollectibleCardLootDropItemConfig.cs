@@ -7,11 +7,11 @@ public sealed class CollectibleCardLootDropItemConfig : LootDropItemConfig
     static List<ICollectiblePackItemConfig> VisitedPacks => [.. VisitedCities.Select(city => city.CityCollectibles)];
 
     /// Includes the cards that the player has.
-    public List<ICollectibleItemConfig> GetAllUnlockedCityCardCollectibles(Rarity rarity) => [.. VisitedPacks.SelectMany(pack => CardsOf(pack, rarity))];
+    public List<ICollectibleItemConfig> GetAllUnlockedCityCardCollectibles(Rarity rarity) => [.. VisitedPacks.SelectMany(pack => pack.Candidates(rarity))];
 
     /// Cards of one city, whether the player has them or not. A city that has none to give is passed over, so that packs seldom come short.
     public List<ICollectibleItemConfig> GetUnlockedCityCardCollectibles(Rarity rarity, int count, IReadOnlyCollection<string>? filter = null) =>
-        VisitedPacks.FindAll(pack => CardsOf(pack, rarity, filter).Count > 0).GetRandomItem()?.GetRandomRarityDrops(rarity, count, filter) ?? [];
+        VisitedPacks.FindAll(pack => pack.Candidates(rarity, filter).Count > 0).GetRandomItem()?.GetRandomRarityDrops(rarity, count, filter) ?? [];
 
     /// Cards that the player is missing, if need be of another rarity: at most one step rarer than the pack.
     public List<ICollectibleItemConfig> GetUnlockedCityCardCollectiblesNoDuplicates(
@@ -38,23 +38,15 @@ public sealed class CollectibleCardLootDropItemConfig : LootDropItemConfig
     {
         var candidates = Widening(lootTableRarity).Prepend(rarity)
             .Select(wanted => TryGetCollectiblesWithRarityNoDuplicates(pack, wanted, filter))
-            .FirstOrDefault(missing => missing.Count > 0) ?? CardsOf(pack, rarity, filter);
-        var drawn = new List<ICollectibleItemConfig>();
-        while (drawn.Count < count && candidates.GetWeightedRandomItem() is { } card)
-            drawn.Add(card);
-        if (drawn.Count < count)
-            Log.Warning($"Not enough items available for rarity {rarity}, requested {count} but only {drawn.Count} available");
-        return drawn;
+            .FirstOrDefault(missing => missing.Count > 0) ?? pack.Candidates(rarity, filter);
+        return candidates.Draw(rarity, count, text => Log.Warning(text));
     }
 
     public List<ICollectibleItemConfig> TryGetCollectiblesWithRarityNoDuplicates(
         ICollectiblePackItemConfig pack, Rarity rarity, IReadOnlyCollection<string>? filter = null) =>
-        CardsOf(pack, rarity, filter).FindAll(card => Wallet.Economy.AmountOf(card) < 1);
+        pack.Candidates(rarity, filter).FindAll(card => Wallet.Economy.AmountOf(card) < 1);
 
     /// The order in which rarities are tried: from the pack's own downwards, and at last one step above it.
     static IEnumerable<Rarity> Widening(Rarity lootTableRarity) =>
         Enumerable.Range(0, (int)lootTableRarity + 1).Reverse().Select(step => (Rarity)step).Append(lootTableRarity + 1);
-
-    static List<ICollectibleItemConfig> CardsOf(ICollectiblePackItemConfig pack, Rarity rarity, IReadOnlyCollection<string>? filter = null) =>
-        [.. pack.ItemsToTrack.OfType<ICollectibleItemConfig>().Where(card => card.Rarity == rarity && filter?.Contains(card.TypeName) != true)];
 }

@@ -5,11 +5,7 @@ public sealed class AirLiftViewController : ExplainedEventViewController<AirLift
 {
     protected override Task AddActions(ForceableFlowActions actions)
     {
-        actions.AddDevButton("Add Score 100", async () =>
-        {
-            await GameEvent!.IncreaseScore(100);
-            await LoadPlayers();
-        });
+        actions.AddDevButton("Add Score 100", () => AddTestScore(100));
         return base.AddActions(actions);
     }
 

@@ -3,6 +3,7 @@ namespace Wendlow;
 /// Paints over the flag game's map what its materials say.
 sealed class MapLights(CountryShapes shapes, MapMaterial map, GlowMaterial glow) : Node2D
 {
+    // The first white slot tells how many countries are done.
     (SKColor, float, SKColor, float, int) _painted;
 
     protected override void LateUpdate() => Paint(ref _painted,

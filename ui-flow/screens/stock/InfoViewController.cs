@@ -17,7 +17,7 @@ public sealed class InfoViewController : ManagedViewController<ConfirmView>
     public override void InitView(ConfirmView view)
     {
         view.Init(_title, _message, _acceptText, "", showCancelButton: false, showCloseButton: true, null);
-        // Also there before the game has said what its back key does.
+        // Escape closes it even before the game has said what its back key does.
         view.CloseButton.Shortcuts = [Key.Escape];
     }
 
