@@ -23,6 +23,10 @@ public sealed class ThrowTests : BoardPlay
         Assert.Equal((1, 4, 6 + 5 + 32 + 3), (Owned("PassGoTracker"), Owned("RollDiceTracker"), Owned("DiceTotalTracker")));
         Controller.ResetDiceRollsSinceOpenLocals();
         Assert.Equal((4, 0), (Controller.DiceRollsSinceAffordHelpLocal, Controller.DiceRollsSinceOpenLocals));
+
+        Controller.QueueDiceRoll(99);
+        Throw(1);
+        Assert.NotEqual("99", Throw());
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class ArrowTests : HomeGame
     [Theory]
     [InlineData("airport", 0, false, true)]
     [InlineData("airport", 1, true, true)]
-    [InlineData("airport", 10, true, false)]
+    [InlineData("airport", int.MaxValue, true, false)]
     [InlineData("passport", 0, false, true)]
     [InlineData("passport", 1, true, false)]
     // Questions of the day begin in February 2025, and the calendar reaches ten years on from today.
@@ -23,7 +23,7 @@ public sealed class ArrowTests : HomeGame
         BeginAtHome();
         var (left, right) = page switch
         {
-            "airport" => OpenAirport(place),
+            "airport" => OpenAirport(Math.Min(place, WendlowManager.Cities.Count - 2)),
             "passport" => OpenPassport(place),
             "streak" => OpenStreak(place),
             _ => OpenTeamForm(place),

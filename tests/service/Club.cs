@@ -48,8 +48,8 @@ sealed class Club : IAsyncDisposable
             : Post(caller, verb, new { PullType = type, PullField = list, PullValues = Ids(player) }, message ?? Id);
     }
 
-    public Task<JsonNode> Say(string caller, ChatKind kind, string text = "", string? about = null) =>
-        Post(caller, "chat-send", new { TeamId = Id, PlayerId = this[about ?? caller].Player, MessageType = (int)kind, Message = text });
+    public Task<JsonNode> Say(string caller, ChatKind kind, string text = "", string? about = null, string? team = null) =>
+        Post(caller, "chat-send", new { TeamId = team ?? Id, PlayerId = this[about ?? caller].Player, MessageType = (int)kind, Message = text });
 
     public Task<JsonNode> Chat(string caller) => Post(caller, "chat-list", new { Match = new { team_id = "$id " + Id }, Limit = 500 });
 

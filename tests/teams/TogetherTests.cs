@@ -54,6 +54,8 @@ public sealed class TogetherTests : TwoGames
         Play("Ben");
         Assert.True(Do(() => Teams.RequestToJoinTeam(id)) && Do(() => Teams.CancelRequestToJoinTeam(id)) && Do(() => Teams.RequestToJoinTeam(id)));
         Assert.Equal((true, false), (Teams.PendingRequest, new InATeamCondition().Evaluate()));
+        ClaimLevels();
+        Wallet.Economy.AddItem("ThousandExperience".GetItemFactory()!.Create(1));
 
         Play("Ada");
         Assert.True(Do(() => Teams.RejectPlayerToTeam(PlayerIds["Ben"])));
@@ -62,7 +64,7 @@ public sealed class TogetherTests : TwoGames
         Play("Ada");
         Assert.True(Do(() => Teams.ApprovePlayerToTeam(PlayerIds["Ben"])));
         Play("Ben");
-        Assert.True(Teams.InTeam);
+        Assert.Equal((true, 1000), (Teams.InTeam, Teams.MyTeam!.Score));
 
         Play("Ada");
         Assert.True(Do(() => Teams.KickPlayer(PlayerIds["Ben"])));

@@ -65,12 +65,12 @@ public sealed class TravelTests : OnTheMap
     [Theory]
     [InlineData(0, false, true)]
     [InlineData(1, true, true)]
-    [InlineData(11, true, false)]
+    [InlineData(int.MaxValue, true, false)]
     public void Each_arrow_waits_for_a_click_where_there_is_a_city_on_its_side(int city, bool back, bool on)
     {
         BeginAtHome();
         Browse();
-        Overlay.ScrollSnap.GoTo(city);
+        Overlay.ScrollSnap.GoTo(Math.Min(city, WendlowManager.Cities.Count - 1));
         Player.Wait(1);
         Assert.Equal((back, on), (Overlay.LeftButton.Enabled, Overlay.RightButton.Enabled));
     }
