@@ -137,8 +137,8 @@ public sealed class TeamTests
         await club.Change("admin", "pull", "Players", "admin");
         await club.Change("leader", "pull", "Players", "leader");
         Assert.True((bool)(await club.Raise("leader", -100))["success"]!);
-        var other = (string)(await club.Post("stranger", "teams", new { Name = "Owls", Description = "By night", Players = club.Ids("stranger") }))["data"]!["id"]!;
-        await AssertRefused(club, () => club.Say("leader", ChatKind.LeftTeam, team: other));
+        var other = await club.Post("stranger", "teams", new { Name = "Owls", Description = "By night", Players = club.Ids("stranger") });
+        await AssertRefused(club, () => club.Say("leader", ChatKind.LeftTeam, team: (string)other["data"]!["id"]!));
         Assert.True((bool)(await club.Say("leader", ChatKind.LeftTeam))["success"]!);
         await AssertRefused(club, () => club.Say("leader", ChatKind.LeftTeam));
         var team = (await club.Team())!;
