@@ -104,6 +104,7 @@ public sealed class OutreachTests : MenuGame
         Player.WaitFor("Send");
         Assert.False(form.ShouldAutoShow);
         var field = Scene.First<FeedbackView>()!.Feedback;
+        Assert.False(field.HasFocus);
         field.Text = "Too short";
         Choose("Send");
         Choose("OK");

@@ -59,8 +59,11 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
     {
         SelectButton.Active = forSale;
         _padlock.Active = !forSale;
-        if (forSale)
-            SelectButton.Note = Cell?.Group?.ProductItem()?.Create().Price is { } price ? PriceText(price) : "";
+        if (!forSale)
+            return;
+        var product = Cell?.Group?.ProductItem()?.Create();
+        SelectButton.Note = product == null ? "" : PriceText(product.Price);
+        SelectButton.Tone = product != null && EconomyManager.Current?.CanPurchase(product) == false ? Hues.Off : Hues.Gold;
     }
 
     public void SetState(PassTierItemState state) => Switch(state, animated: false);

@@ -14,7 +14,7 @@ public sealed class FeedbackView : DOTweenViewPopupAnimation
 
     public Field Feedback { get; } = new(Terms.Get("Feedback/Hint"), rows: 8) { Lines = true, MaxLength = 1000 };
 
-    /// The form comes between two rolls, so the key that rolls must not send it.
+    /// The form comes between two rolls: the key that rolls must neither send it nor write in it.
     public PushButton SendButton { get; } = new(Terms.Get("Feedback/Send")) { Spends = true };
 
     public Button CloseButton => Popup.Close;

@@ -37,7 +37,6 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
     public override Task InternalPush(FlowStack stack, FeedbackView view, CancellationToken token)
     {
         view.FeedbackSentStateChanger.SetState(false);
-        view.Feedback.Focus();
         var service = new ContentBackend(ApiHost, timeout: 15, encryptionEnabled: true);
         return RunActions(actions =>
         {
