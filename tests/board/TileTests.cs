@@ -60,12 +60,15 @@ public sealed class TileTests : BoardPlay
         void Lap() => Finish(Controller.MovePlayer(default, 32, moveCamera: false));
     }
 
-    [Fact]
-    public void A_question_on_which_the_game_was_closed_is_asked_again_until_she_has_answered()
+    /// `thinks`: she has seen the question. Otherwise her piece is still on its way.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_question_on_which_the_game_was_closed_is_asked_again_until_she_has_answered(bool thinks)
     {
         Sit();
         Roll(Controller.GetAmountToMoveForTileWithType(BoardGameTileType.Question));
-        Loop.StepUntil(() => RightAnswerInSight != null, what: "the question");
+        Loop.StepUntil(() => thinks ? RightAnswerInSight != null : Owned("Dice") < 60, what: "the moment in which she leaves");
 
         SaveAndBegin();
         Loop.StepUntil(() => RightAnswerInSight != null, what: "the question once more");
@@ -74,6 +77,22 @@ public sealed class TileTests : BoardPlay
         Player.WaitFor("Roll");
         Player.Wait(3);
         Assert.Equal((null, 1), (RightAnswerInSight, Owned("QuestionStreak")));
+    }
+
+    [Fact]
+    public void What_lies_on_a_tile_comes_once_also_when_the_game_was_closed_on_the_way_there()
+    {
+        Sit();
+        Roll(Shield);
+        Loop.StepUntil(() => Owned("Dice") < 60, what: "the throw");
+        var before = Owned("ShieldItemConfig");
+        for (var start = 0; start < 2; start++)
+        {
+            SaveAndBegin();
+            Player.WaitFor("Roll");
+            Player.Wait(5);
+            Assert.Equal(before + 1, Owned("ShieldItemConfig"));
+        }
     }
 
     [Fact]

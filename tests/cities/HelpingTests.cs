@@ -169,20 +169,6 @@ public sealed class HelpingTests : LocalsPage
         Loop.StepUntil(() => wantsToRoll ? Owned("Dice") < dice : Home.CurrentController == Home.LocalsTab, 3);
     }
 
-    [Fact]
-    public void A_token_of_the_pass_appears_over_the_local_who_gives_it()
-    {
-        BeginAmongLocals(10_000);
-        Home.Items.TravelPassUnlock.AlwaysOwned = true;
-        foreach (var local in new[] { 0, 2 })
-        {
-            Help(local);
-            Player.Wait(0.5f);
-            var row = Page.HelpCityItemPreviewPool.GetItemViews().Single(it => it.Config == Locals[local]);
-            Assert.True(row.Box.Contains(Player.WaitFor("+1").Box.Center));
-        }
-    }
-
     [Theory]
     [InlineData("a tab")]
     [InlineData("a slow finger")]

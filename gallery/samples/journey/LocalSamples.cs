@@ -37,9 +37,8 @@ static class LocalSamples
         var page = Page(Paris, (i, _) => i);
         return new OnShown(() =>
         {
-            var local = page.HelpCityItemPreviewPool.GetItemViews()[2];
-            page.ShowAddedLocalEventTokens(local);
-            page.ShowAddedLocalEventTokens(local);
+            page.ShowAddedLocalEventTokens();
+            page.ShowAddedLocalEventTokens();
         })
         { Children = [page] };
     }

@@ -33,7 +33,7 @@ partial class BoardViewController
         };
         try
         {
-            LetQuestionWait(questionType
+            LetTileWait(questionType
                 is QuestionType.CityQuestion or QuestionType.VSQuestion or QuestionType.WorldQuestion or QuestionType.StarDestinationQuestion);
             // Landmarks and jobs wait for their questions themselves.
             if (questionType is not (QuestionType.LandmarkQuestion or QuestionType.JobQuestion))
@@ -42,7 +42,7 @@ partial class BoardViewController
         }
         finally
         {
-            LetQuestionWait(false);
+            LetTileWait(false);
         }
         DressCityCards();
         if (InterstitialAfter(questionType) is { } placement)
@@ -134,12 +134,6 @@ partial class BoardViewController
         }
     }
 
-    void LetQuestionWait(bool waits)
-    {
-        _boardData.SaveData.QuestionWaits = waits;
-        WendlowUserDataManager.SetDirty().Forget();
-    }
-
     async Task PlayQuestion(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, BackgroundImageCache images, CardStack cards,
         Action<List<IEconomyItem>> judge)
     {
@@ -172,7 +166,7 @@ partial class BoardViewController
         QuestionScreen.InitRewards(rewards);
         QuestionScreen.Earned = answered =>
         {
-            LetQuestionWait(false);
+            LetTileWait(false);
             judge?.Invoke(answered);
         };
         QuestionScreen.Subject = type switch

@@ -22,6 +22,7 @@ partial class BoardViewController
             var drawn = await _dataManager.GetCityCard(CurrentCityConfig.LocationId);
             screen.Init(_economy, new BackendChanceActionCard(drawn ?? new()), CurrentCityConfig.CashScale);
             var rewards = screen.GetRewards(WendlowUserDataManager.GetDiceMultiplier());
+            LetTileWait(false);
             Pay(rewards, useMultiplier: false);
             await WithCard(BoardGame.ChanceCards, () => (ChanceCardView.CardPlace, ChanceCardItemView.CardSize.Y), darken: false, async card =>
             {

@@ -87,7 +87,7 @@ partial class BoardViewController
     {
         var saved = _boardData.SaveData;
         saved.OnLandmarkRun = true;
-        WendlowUserDataManager.SetDirty().Forget();
+        LetTileWait(false);
         StopCityAudio();
         try
         {

@@ -21,8 +21,8 @@ public sealed class BoardSaveData
     /// That job, once it has been drawn.
     public string? CallingJob { get; set; }
 
-    /// She has landed on a question, and not answered it. The tile asks again if the game closes now.
-    public bool QuestionWaits { get; set; }
+    /// She is on her way to a tile, or has not answered its question. It does its part if the game closes now.
+    [JsonProperty("QuestionWaits")] public bool TileWaits { get; set; }
 
     /// The city's id.
     public int BoardId { get; set; }

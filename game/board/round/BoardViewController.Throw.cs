@@ -34,6 +34,7 @@ partial class BoardViewController
             DiceRollsSinceOpenLocals++;
         }
         var path = BeginWay(value);
+        LetTileWait(!IsAtStarDestination);
         if (path.Any(tile => tile.Is(BoardGameTileType.Go)))
             Quests.PassGoTracker.TriggerQuests();
         _ = PreloadQuestions(path.LastOrDefault());

@@ -15,6 +15,7 @@ partial class BoardViewController
             await Guard.Await($"The {kind} tile failed.", () => PlayTile(kind, tile, parentViewController, token));
         else if (BoardGame.TileView(tile) is BoardGameTileView { CurrentState: TileState.Locked } locked)
             _tileInfoHUDView.ShowInfoForTile(locked, _economy);
+        LetTileWait(false);
 
         if (DailyQuestionIndex == Piece.PosIndex)
             await Guard.Await("The question of the day failed.", () => LoadQuestionView(QuestionType.DailyQuestion, tile, token));
@@ -26,21 +27,20 @@ partial class BoardViewController
         await Guard.Await("The passport failed.", Home.HomeViewTabViewController.AnimatePassportProgress);
     }
 
-    /// Whoever has closed the game in the middle of a landmark's run or a question, or before she took a job, is taken there again.
+    /// Whoever has closed the game on the way to a tile, in the middle of a landmark's run or a question, or before she took a job, is taken there again.
     public async Task ResumeTile(CancellationToken token)
     {
         var saved = _boardData.SaveData;
-        var waits = TileUnderPiece.Kind switch
+        var waits = saved.TileWaits || TileUnderPiece.Kind switch
         {
-            BoardGameTileType.Landmark => saved.OnLandmarkRun || saved.QuestionWaits,
-            BoardGameTileType.Newspaper => saved.JobOnTheLine || saved.QuestionWaits,
-            BoardGameTileType.Question or BoardGameTileType.StarDestinationQuestion => saved.QuestionWaits,
+            BoardGameTileType.Landmark => saved.OnLandmarkRun,
+            BoardGameTileType.Newspaper => saved.JobOnTheLine,
             _ => false,
         };
         if (!waits)
             return;
-        // It may not come, and must not be asked for without end.
-        saved.QuestionWaits = false;
+        // Its question may not come, and must not be asked for without end.
+        LetTileWait(false);
         _ = PreloadQuestions(null);
         await PlayTileEffects(0, Home, token);
         BoardCamera.ReleaseFocus(resetZoom: false);
@@ -51,6 +51,9 @@ partial class BoardViewController
     {
         if (kind is BoardGameTileType.Empty or BoardGameTileType.Local or BoardGameTileType.Landmark or BoardGameTileType.LandmarkStart || IsOnTour(kind))
             await Game.Seconds(Breather, token);
+        // These pay at once. The others say themselves when they have paid, or remember how far she has come.
+        if (kind is BoardGameTileType.Go or BoardGameTileType.Spinner or BoardGameTileType.Shield or BoardGameTileType.Local)
+            LetTileWait(false);
         await (kind switch
         {
             BoardGameTileType.Question when OpponentUnderPiece is { Shown: true } => LoadQuestionView(QuestionType.VSQuestion, tile, token),
@@ -67,6 +70,12 @@ partial class BoardViewController
             _ when IsOnTour(kind) => AskOnTour(tile, token),
             _ => Task.CompletedTask,
         });
+    }
+
+    void LetTileWait(bool waits)
+    {
+        _boardData.SaveData.TileWaits = waits;
+        WendlowUserDataManager.SetDirty().Forget();
     }
 
     /// The die helps her only after a long time without a landmark or newspaper, and that begins anew here.

@@ -22,6 +22,8 @@ partial class FullscreenSpinWheelViewController
     public async Task Spin(CancellationToken token)
     {
         using var deaf = Flow.HoldBackKey();
+        if (SpinItemState == SpinItemState.FREE)
+            WendlowUserDataManager.FreeSpinWaits = false;
         await WendlowManager.GiveEconomyRewardsSafely(InFull(_rewardItem), $"Spin Wheel {SpinItemState}", token, duration: Flight, after: ShowSpin());
         var gotGolden = SpinItemState != SpinItemState.GOLDEN && TryActivatingGoldenSpinWheel();
         await Game.Seconds(Afterwards, token);

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Leads to the great wheel, for a spin that a film pays.
+/// Leads to the great wheel, for a free spin or one that a film pays.
 public sealed class HUDButtonSpinWheel : HUDButton
 {
     public HUDButtonSpinWheel() : base(Icons.Wheel, Hues.Paper, null) => Height = Sizes.Tool;
@@ -8,6 +8,6 @@ public sealed class HUDButtonSpinWheel : HUDButton
     /// What is hidden until the wheel is hers.
     public Node SpinWheel => this;
 
-    /// Films are an offer, and nothing that waits for her: there is never a badge.
-    public override void UpdateNotification() { }
+    /// Films are an offer, and nothing that waits for her.
+    public override void UpdateNotification() => NotificationItem.SetNotification("!", WendlowUserDataManager.FreeSpinWaits);
 }

@@ -163,18 +163,13 @@ partial class HelpCityTabViewController
         return Stack.Push(KeepHelpingScreen);
     }
 
-    /// The board lays it on the local's tile when she is back.
+    /// The board lays it on the local's tile when she is back. It is hers once she stops there, so nothing is announced here.
     void QueuePassToken(HelpCityPersonItemConfig local)
     {
         var place = _locals.TakeWhile(other => other != local).Count();
         if (PassEventContent is { IsActive: true, IsFull: false } && WendlowUserDataManager.CurrentJourney.AddedLocalsEventTokens is { } queued
             && place < queued.Count)
-        {
             queued[place]++;
-            // Without the pass's upgrade the token only waits, and is nothing to tell of yet.
-            if (_economy.AmountOf(Home.Items.TravelPassUnlock) > 0)
-                View.ShowAddedLocalEventTokens(Rows.First(row => row.Config == local));
-        }
     }
 
     HelpCityItemView RowOf(HelpCityBuyButtonItemView button) => Rows.First(row => row.Config == button.Config);

@@ -82,6 +82,9 @@ public partial class WendlowUserData : BaseUserData
     /// When a team may be joined again, by its id.
     public Dictionary<string, long>? TeamCooldowns { get; set; }
 
+    /// The great wheel owes her a spin.
+    public bool FreeSpinWaits { get; set; }
+
     public List<long> SeenNewsIds { get; set; } = [];
     public List<long> DeletedNewsIds { get; set; } = [];
     public List<long> ClaimedNewsIds { get; set; } = [];

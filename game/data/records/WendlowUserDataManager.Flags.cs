@@ -9,6 +9,12 @@ partial class WendlowUserDataManager
         set => Change(it => it.DiceLuckyNumber = value);
     }
 
+    public static bool FreeSpinWaits
+    {
+        get => Data.FreeSpinWaits;
+        set => Change(it => it.FreeSpinWaits = value);
+    }
+
     public static bool SeenPiggyBankOnboarding
     {
         get => Data.PiggyBankOnboarding;

@@ -1,3 +1,5 @@
+using static Wendlow.FullscreenSpinWheelItem;
+
 namespace Wendlow;
 
 partial class HomeViewTabViewController
@@ -6,12 +8,13 @@ partial class HomeViewTabViewController
 
     bool HasSpinWheel => _economy.AmountOf(Home.Items.SpinWheelUnlock) > 0;
 
-    /// Does nothing until the wheel is hers.
-    public Task OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState state)
+    /// Does nothing until the wheel is hers. A free spin that she has not taken comes before one for a film.
+    public Task OpenSpinWheel(SpinItemState state)
     {
         if (!HasSpinWheel)
             return Task.CompletedTask;
-        SpinViewController.Init(state);
+        WendlowUserDataManager.FreeSpinWaits |= state == SpinItemState.FREE;
+        SpinViewController.Init(WendlowUserDataManager.FreeSpinWaits ? SpinItemState.FREE : state);
         return Stack.Push(SpinViewController);
     }
 }

@@ -125,6 +125,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
             return;
         var points = EconomyManager.Instance.ProgressionCurrencyAmount;
         View.SpinWheelButton.SpinWheel.Active = HasSpinWheel;
+        View.SpinWheelButton.UpdateNotification();
         View.InviteFriendsButton.Active = points >= MinInviteProgression;
         View.LeaderboardButton.Active = points >= MinLeaderboardProgression;
 

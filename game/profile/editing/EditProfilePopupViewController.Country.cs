@@ -68,7 +68,7 @@ partial class EditProfilePopupViewController
         _originalFlagIndex = -1;
         view.CanSetCountryStateChanger.SetState(!WendlowUserDataManager.CountryCodeSet);
         // Only the country needs the button: all else is also stored when the popup closes.
-        view.SaveButton.Enabled = !WendlowUserDataManager.CountryCodeSet;
+        view.SaveButton.Active = view.SaveButton.Enabled = !WendlowUserDataManager.CountryCodeSet;
         ShowAllCountries(null);
     }
 

@@ -76,6 +76,30 @@ public sealed class WheelTests : BoardPlay
     }
 
     [Fact]
+    public void A_free_spin_waits_until_she_takes_it()
+    {
+        Sit();
+        All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        var open = HomeScreen.OpenSpinWheel(SpinItemState.FREE);
+        Player.WaitFor("Free");
+        Player.Wait(1);
+        Player.Tap(WheelView.CloseButton);
+        Finish(open);
+
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        Wheel.GoldenSpinWheelUpgradeChance = 0;
+        foreach (var price in new[] { "Free", "Watch" })
+        {
+            HomeScreen.HomeViewTabViewController.UpdateUI();
+            Player.Tap(Scene.First<HUDButtonSpinWheel>()!.Button);
+            Spin(price);
+            Loop.StepUntil(() => TopScreen == HomeScreen, limit: 60, what: "the end of the spin");
+        }
+    }
+
+    [Fact]
     public void Escape_reaches_no_screen_below_the_turning_wheel()
     {
         Sit();

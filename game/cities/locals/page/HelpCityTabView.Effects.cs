@@ -4,7 +4,6 @@ namespace Wendlow;
 partial class HelpCityTabView
 {
     const int Orbs = 5;
-    const float TokensTime = 1.5f;
 
     static readonly Curve RewardTrailCurve = new(new(0, 0), new(1, 1, In: 2));
 
@@ -14,9 +13,7 @@ partial class HelpCityTabView
     readonly AnimatedCheckmark _checkmark = new();
     readonly BoolStateChanger _showAddedLocalEventTokens;
     readonly Label _addedLocalEventTokensText = new() { Style = Fonts.Prize };
-    readonly Row _addedTokens;
     Routine? _tokensRoutine;
-    HelpCityItemView? _tokensFrom;
     Tween? _bounce;
     int _addedLocalEventTokens;
     bool _canShowEmotes = true;
@@ -102,34 +99,19 @@ partial class HelpCityTabView
 
     public Task HideEmojiReaction(HelpCityItemView personItemView) => personItemView.HideEmote();
 
-    /// Tokens that come in quick succession from one local are counted up over that one's head.
-    public void ShowAddedLocalEventTokens(HelpCityItemView? from = null)
+    /// Stock: tokens that come in quick succession are counted up.
+    public void ShowAddedLocalEventTokens()
     {
-        if (_tokensFrom != from)
-            _addedLocalEventTokens = 0;
-        _tokensFrom = from;
         _tokensRoutine?.Stop();
         _tokensRoutine = Run(async token =>
         {
             _addedLocalEventTokensText.Text = $"+{++_addedLocalEventTokens}";
-            FollowGiver();
             _showAddedLocalEventTokens.SetStateAnimated(true, this);
-            await Game.Seconds(TokensTime, token);
+            await Game.Seconds(1.5f, token);
             _showAddedLocalEventTokens.SetStateAnimated(false, this);
-            await Game.Seconds(TokensTime, token);
+            await Game.Seconds(1.5f, token);
             _addedLocalEventTokens = 0;
         });
-    }
-
-    /// The list may still be scrolling.
-    void FollowGiver()
-    {
-        _addedTokens.StopMoves();
-        if (_tokensFrom?.PersonImage is not { } giver)
-            return;
-        _addedTokens.LayoutNow();
-        void Place(float t) => _addedTokens.WorldPosition = new(new Vector2(giver.Box.Center.X, giver.Box.Top) / Canvas.PerWorldUnit, 0);
-        new Tween(_addedTokens, 0, 1, TokensTime, Place);
     }
 
     static Func<EmojiView>[] Emojis(params string[] pictures) => [.. pictures.Select(picture => (Func<EmojiView>)(() => new(picture)))];

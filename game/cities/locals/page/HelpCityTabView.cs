@@ -30,7 +30,7 @@ public sealed partial class HelpCityTabView : BaseTabView
         PowerOrbViewPool = new(effects, () => new());
         ScrollRect = new() { Content = _rows, Upward = true };
         ProgressBarHighlightAnimation = new(_ticket, 0.025f);
-        _addedTokens = new(Gaps.XS)
+        var addedTokens = new Row(Gaps.XS)
         {
             Anchor = Anchor.TopRight,
             Offset = new(-Gaps.L, -Top - 70),
@@ -38,7 +38,7 @@ public sealed partial class HelpCityTabView : BaseTabView
             Touchable = false,
             Children = [_addedLocalEventTokensText, new Image(Icons.TravelPass) { DieCut = true, Solid = false, Size = new(96) }],
         };
-        _showAddedLocalEventTokens = new(new SetCanvasGroupAlphaStateSwitcher(_addedTokens, 0, 1));
+        _showAddedLocalEventTokens = new(new SetCanvasGroupAlphaStateSwitcher(addedTokens, 0, 1));
         _nextCityCard = new() { Children = [NextCityIcon, NextCityNameText, NextCityCountryText] };
         var completion = MakeCompletionPanel();
         AllCompletedStateChanger = MakeCompletionLooks(completion);
@@ -47,7 +47,7 @@ public sealed partial class HelpCityTabView : BaseTabView
         [
             new Table
             {
-                Children = [ScrollRect, _ticket, _foot = new(FillPage) { Children = [_buttons, completion] }, _addedTokens, effects, TicketTooltip],
+                Children = [ScrollRect, _ticket, _foot = new(FillPage) { Children = [_buttons, completion] }, addedTokens, effects, TicketTooltip],
             },
         ];
     }
