@@ -56,12 +56,12 @@ partial class HomeViewController
         TellIfSentAway();
         // Lessons give prizes, which fly to their counters. Some lead to another page, which may have others, so `ShowHUD` comes again after them.
         ShowHUD();
+        // A lesson would lie over the question.
+        if (CurrentController == HomeViewTabViewController)
+            await Board.ResumeTile(token);
         await TriggerLocalsTutorials(token);
         if (CurrentController == HomeViewTabViewController)
-        {
             await Board.AddPendingEventTokens();
-            await Board.ResumeTile(token);
-        }
         await TriggerUnlockTutorials(token);
         ShowHUD();
         // Points are shown when they have flown to the player. Among the locals that comes with their thanks.

@@ -70,6 +70,20 @@ public sealed class NewcomerTests : WholeGame
     }
 
     [Fact]
+    public void No_lesson_lies_over_a_question_that_has_waited_for_her()
+    {
+        const string Lesson = "You have enough cash. Somebody here needs your help!";
+        Arrive();
+        PlayUntil(() => Owned("RollDiceTracker") == 3);
+        SaveAndBegin();
+        Loop.StepUntil(() => RightAnswerInSight != null, what: "the question");
+        Player.Wait(1);
+        Assert.False(Player.Sees(Lesson));
+        AnswerRight();
+        Player.WaitFor(Lesson);
+    }
+
+    [Fact]
     public void A_lesson_whose_level_was_claimed_just_before_the_game_closed_comes_after_the_next_start()
     {
         Arrive();
